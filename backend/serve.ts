@@ -1,0 +1,59 @@
+import { createServer, type RequestListener, type Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { relative } from 'node:path'
+import { getRequestListener } from '@hono/node-server'
+import { serveStatic } from '@hono/node-server/serve-static'
+import { Hono } from 'hono'
+import { compress } from 'hono/compress'
+import { createServer as createViteServer } from 'vite'
+import { createServices } from './services'
+import { sampleSettings } from './settings'
+
+/** What answers the requests for the app itself. */
+export type FrontEnd = (server: Server) => Promise<RequestListener>
+
+/** The built app in `folder`, compressed as any web server would send it. */
+export const builtApp =
+  (folder: string): FrontEnd =>
+  async () => {
+    const files = new Hono().use(compress()).use(serveStatic({ root: relative(process.cwd(), folder) }))
+    return getRequestListener(files.fetch)
+  }
+
+/** The app straight from its source; `cacheDir` keeps servers that run side by side apart. */
+export const sourceApp =
+  (cacheDir: string, reloading: boolean): FrontEnd =>
+  async (server) => {
+    const vite = await createViteServer({
+      cacheDir,
+      appType: 'spa',
+      server: { middlewareMode: true, hmr: { server }, watch: reloading ? {} : null },
+    })
+    server.on('close', () => vite.close())
+    return vite.middlewares
+  }
+
+/** The app and its services behind one address, with services' state of their own. */
+export async function serveApp(edition: string, frontEnd: FrontEnd, port = 0) {
+  const services = createServices()
+  services.app.get('/settings.json', ({ req, json }) => json(sampleSettings(new URL(req.url).origin, edition)))
+  const answer = getRequestListener(services.app.fetch)
+
+  const server = createServer()
+  const app = await frontEnd(server)
+  server.on('request', (request, response) =>
+    /^\/(services\/|settings\.json)/.test(request.url ?? '') ? answer(request, response) : app(request, response),
+  )
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject)
+    server.listen(port, resolve)
+  })
+  return {
+    services,
+    url: `http://localhost:${(server.address() as AddressInfo).port}/`,
+    close: () => {
+      server.closeAllConnections()
+      server.close()
+    },
+  }
+}

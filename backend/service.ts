@@ -1,0 +1,31 @@
+import type { Person, World } from './world'
+
+/** One request as a service sees it. */
+export interface Call {
+  /** The signed-in person; a service that allows anonymous calls doesn't read it. */
+  user: Person
+  param: (name: string) => string
+  query: (name: string) => string
+  /** The JSON or form body. */
+  body: Record<string, string>
+  header: (name: string) => string
+  /** Where the services of a host code answer. */
+  hostUrl: (hostCode: string) => string
+  hostCodes: string[]
+}
+
+type Handler = (call: Call) => unknown
+interface AnonymousHandler {
+  anon: Handler
+}
+
+/** "GET /path/:param" to its answer: a value travels as JSON, a `Response` as it is. */
+export type ServiceTable = Record<string, Handler | AnonymousHandler>
+/** A module's services by host code. Whatever they keep lives as long as the server. */
+export type ModuleServices = (world: World) => Record<string, ServiceTable>
+
+/** Answers without a session. */
+export const anon = (handler: Handler): AnonymousHandler => ({ anon: handler })
+
+export const ok = (data: unknown = null, msg = '成功') => ({ code: 0, msg, data })
+export const refuse = (msg: string, data: unknown = null) => ({ code: 1, msg, data })

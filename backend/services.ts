@@ -1,0 +1,56 @@
+import { type Context, Hono } from 'hono'
+import { UNION_APP } from './modules/UNION_APP'
+import { type Call, type ModuleServices, refuse, type ServiceTable } from './service'
+import { createWorld, type Person } from './world'
+
+const modules: ModuleServices[] = [UNION_APP]
+
+/** All services below "/services/HOST_CODE", with state of their own. */
+export function createServices() {
+  const world = createWorld()
+  const app = new Hono()
+  const unknownRequests: string[] = []
+  const hosts: Record<string, ServiceTable> = {}
+  for (const module of modules) {
+    for (const [hostCode, table] of Object.entries(module(world))) hosts[hostCode] = { ...hosts[hostCode], ...table }
+  }
+
+  async function readCall(context: Context, user?: Person): Promise<Call> {
+    const { req } = context
+    const asForm = req.header('content-type')?.includes('form')
+    const body = req.method === 'GET' ? {} : await (asForm ? req.parseBody() : req.json()).catch(() => ({}))
+    return {
+      user: user as Person,
+      param: (name) => req.param(name) ?? '',
+      query: (name) => req.query(name) ?? '',
+      body: body as Record<string, string>,
+      header: (name) => req.header(name) ?? '',
+      hostUrl: (hostCode) => `${new URL(req.url).origin}/services/${hostCode}`,
+      hostCodes: Object.keys(hosts),
+    }
+  }
+
+  for (const [hostCode, table] of Object.entries(hosts)) {
+    for (const [address, entry] of Object.entries(table)) {
+      const [method = '', path] = address.split(' ')
+      app.on(method, `/services/${hostCode}${path}`, async (context) => {
+        const user = world.tokens.get(context.req.header('authorization')?.replace('Bearer ', '') ?? '')
+        const anonymous = 'anon' in entry
+        if (!anonymous && !user) return context.json(refuse('未登录'), 401)
+        const answer = await (anonymous ? entry.anon : entry)(await readCall(context, user))
+        return answer instanceof Response ? answer : context.json(answer as object)
+      })
+    }
+  }
+
+  app.all('/services/*', ({ req, json }) => {
+    const request = `${req.method} ${new URL(req.url).pathname}`
+    unknownRequests.push(request)
+    console.error(`\u001b[31m没有此服务：${request}\u001b[0m`)
+    return json(refuse('没有此服务'), 404)
+  })
+
+  return { app, world, unknownRequests }
+}
+
+export type Services = ReturnType<typeof createServices>

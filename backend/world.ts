@@ -1,0 +1,129 @@
+/** The sample world that all services draw from: one authority, its counties, their mines and the people in both. */
+
+export interface Area {
+  id: string
+  code: string
+  text: string
+}
+
+export interface Mine {
+  code: string
+  name: string
+  shortName: string
+  area: string
+}
+
+export interface Person {
+  id: string
+  name: string
+  phone: string
+  duty: string
+  /** The organisation: a mine's code or the authority's. */
+  org: string
+}
+
+export const authority = {
+  id: '9000',
+  code: '5391',
+  name: '安川市矿山安全监督管理局',
+  city: '安川市',
+  province: '云岭省',
+}
+
+export const areas: Area[] = [
+  { id: '9001', code: '539101', text: '青石县' },
+  { id: '9002', code: '539102', text: '河湾县' },
+  { id: '9003', code: '539103', text: '云台县' },
+]
+
+export const mines: Mine[] = [
+  { code: '53910101', name: '青石县宏远煤业有限公司宏远煤矿', shortName: '宏远煤矿', area: '9001' },
+  { code: '53910102', name: '青石县金河矿业有限公司金河煤矿', shortName: '金河煤矿', area: '9001' },
+  { code: '53910201', name: '河湾县新源煤业有限公司新源煤矿', shortName: '新源煤矿', area: '9002' },
+  { code: '53910202', name: '河湾县大坪煤业有限公司大坪煤矿', shortName: '大坪煤矿', area: '9002' },
+  { code: '53910301', name: '云台县红岩矿业有限公司红岩煤矿', shortName: '红岩煤矿', area: '9003' },
+  { code: '53910302', name: '云台县长兴煤业有限公司长兴煤矿', shortName: '长兴煤矿', area: '9003' },
+]
+
+const staff: [org: string, people: [name: string, duty: string][]][] = [
+  [
+    authority.code,
+    [
+      ['周建国', '局长'],
+      ['林晓梅', '监察科科长'],
+      ['何志强', '监察员'],
+      ['唐雪', '监察员'],
+      ['罗文斌', '信息中心主任'],
+    ],
+  ],
+  [
+    '53910101',
+    [
+      ['陈永福', '矿长'],
+      ['李秀英', '安全副矿长'],
+      ['王大勇', '总工程师'],
+      ['赵军', '通风科长'],
+      ['孙丽', '调度员'],
+    ],
+  ],
+  [
+    '53910102',
+    [
+      ['吴国强', '矿长'],
+      ['郑敏', '调度员'],
+    ],
+  ],
+  [
+    '53910201',
+    [
+      ['钱志明', '矿长'],
+      ['冯涛', '安全员'],
+    ],
+  ],
+  [
+    '53910202',
+    [
+      ['蒋德海', '矿长'],
+      ['沈洁', '调度员'],
+    ],
+  ],
+  [
+    '53910301',
+    [
+      ['韩立新', '矿长'],
+      ['杨帆', '安全员'],
+    ],
+  ],
+  [
+    '53910302',
+    [
+      ['朱成林', '矿长'],
+      ['秦芳', '调度员'],
+    ],
+  ],
+]
+
+export const people: Person[] = staff
+  .flatMap(([org, members]) => members.map(([name, duty]) => ({ org, name, duty })))
+  .map((person, index) => ({ ...person, id: `u${index + 1}`, phone: `138${String(index + 1).padStart(8, '0')}` }))
+
+/** Everybody's password at the start. */
+export const PASSWORD = 'Kuang2026!'
+
+/** What one running server knows beyond the sample data; a new server starts afresh. */
+export function createWorld() {
+  return {
+    /** The moment that all answers speak of. */
+    now: () => new Date(),
+    passwords: new Map(people.map(({ phone }) => [phone, PASSWORD])),
+    /** Bearer token to the person it was given to. */
+    tokens: new Map<string, Person>(),
+    refreshTokens: new Map<string, Person>(),
+    /** The SMS code last sent to a phone. */
+    smsCodes: new Map<string, string>(),
+    /** The picture code by the random text that it was asked with. */
+    pictureCodes: new Map<string, string>(),
+  }
+}
+
+export type World = ReturnType<typeof createWorld>

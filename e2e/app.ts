@@ -1,0 +1,78 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { test as base, expect, type Page } from '@playwright/test'
+import { builtApp, type FrontEnd, serveApp, sourceApp } from '../backend/serve'
+import { PASSWORD, people } from '../backend/world'
+
+export { expect }
+
+/** Phones underground are old: what their web views lack is taken away before the app runs. */
+function forgetNewFeatures() {
+  const old: [object, string[]][] = [
+    [window, ['structuredClone']],
+    [Array.prototype, ['at', 'findLast', 'findLastIndex', 'toSorted', 'toReversed', 'with']],
+    [String.prototype, ['at']],
+    [Object, ['hasOwn', 'groupBy']],
+    [Crypto.prototype, ['randomUUID']],
+  ]
+  for (const [owner, names] of old) for (const name of names) delete (owner as Record<string, unknown>)[name]
+}
+
+type Running = Awaited<ReturnType<typeof serveApp>>
+
+interface Fixtures {
+  edition: 'mine' | 'center' | 'tsz'
+  /** The app with services of this test's own. */
+  app: Running
+  /** Signs in by password and waits for the main screen. */
+  signIn: (phone?: string) => Promise<void>
+}
+
+export const phoneOf = (name: string) => people.find((person) => person.name === name)?.phone ?? ''
+
+export async function fillLogin(page: Page, phone: string, password: string) {
+  await page.getByPlaceholder('请输入手机号').fill(phone)
+  await page.getByPlaceholder('请输入密码').fill(password)
+}
+
+export const test = base.extend<Fixtures, { frontEnd: FrontEnd }>({
+  edition: ['mine', { option: true }],
+
+  // A build where there is one, or else the source, so that one module's tests run without a build.
+  frontEnd: [
+    // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the fixtures' names from the pattern
+    async ({}, use) => {
+      if (process.env.APP_BUILD) return use(builtApp(process.env.APP_BUILD))
+      const cache = mkdtempSync(join(tmpdir(), 'app-'))
+      await use(sourceApp(cache, false))
+      rmSync(cache, { recursive: true, force: true })
+    },
+    { scope: 'worker' },
+  ],
+
+  app: async ({ edition, frontEnd }, use) => {
+    const app = await serveApp(edition, frontEnd)
+    await use(app)
+    app.close()
+    expect(app.services.unknownRequests, 'requests that no service knows').toEqual([])
+  },
+
+  baseURL: async ({ app }, use) => use(app.url),
+
+  page: async ({ page }, use) => {
+    const errors: Error[] = []
+    page.on('pageerror', (error) => errors.push(error))
+    await page.addInitScript(forgetNewFeatures)
+    await use(page)
+    expect(errors, 'errors that nobody handled').toEqual([])
+  },
+
+  signIn: async ({ page, edition }, use) =>
+    use(async (phone = phoneOf(edition === 'center' ? '周建国' : '陈永福')) => {
+      await page.goto('./')
+      await fillLogin(page, phone, PASSWORD)
+      await page.getByRole('button', { name: '登录', exact: true }).click()
+      await page.waitForURL(/#\/platform\/main/)
+    }),
+})

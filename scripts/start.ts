@@ -1,0 +1,26 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { parseArgs } from 'node:util'
+import { serveApp, sourceApp } from '../backend/serve'
+import { authority, PASSWORD, people } from '../backend/world'
+
+const editions = ['mine', 'center', 'tsz']
+const { values } = parseArgs({ options: { edition: { type: 'string', default: 'mine' }, port: { type: 'string' } } })
+const { edition, port } = values
+if (!editions.includes(edition)) throw new Error(`--edition 应为 ${editions.join('、')} 之一，而不是 ${edition}`)
+
+const cache = mkdtempSync(join(tmpdir(), 'app-'))
+process.on('exit', () => rmSync(cache, { recursive: true, force: true }))
+process.on('SIGINT', () => process.exit())
+process.on('SIGTERM', () => process.exit())
+
+const serve = (on: number) => serveApp(edition, sourceApp(cache, true), on)
+const { url } = await serve(Number(port ?? 5173)).catch(() => serve(0))
+
+const accounts = people.filter(({ org }) => (org === authority.code) === (edition === 'center')).slice(0, 3)
+console.log(`
+  应用地址：${url}
+  登录账号（密码均为 ${PASSWORD}）：
+${accounts.map(({ phone, name, duty }) => `    ${phone}  ${name}（${duty}）`).join('\n')}
+`)

@@ -1,0 +1,54 @@
+import { AppInfoRepo, type EditionKey } from './editions'
+
+/** What a deployment sets, so that one build serves any deployment. */
+export interface Settings {
+  edition: EditionKey
+  /** Base URL of the configuration server; every other address comes from there. */
+  skyGateHost: string
+  /** Base64 of client id and secret, as HTTP Basic wants them. */
+  platformClientCredentials: string
+  userCenterClientCredentials: string
+  serviceHotline: string
+  coGovernanceRegion: string
+}
+
+const text = (value: unknown) => typeof value === 'string' && value.trim() !== ''
+
+const rules: Record<keyof Settings, { fits: (value: unknown) => boolean; wanted: string; unset?: string }> = {
+  edition: {
+    fits: (value) => Object.keys(AppInfoRepo).includes(String(value)),
+    wanted: 'mine、center 或 tsz',
+    unset: 'mine',
+  },
+  skyGateHost: { fits: (value) => text(value) && /^https?:\/\/[^/]/.test(String(value)), wanted: 'http(s) 地址' },
+  platformClientCredentials: { fits: text, wanted: '文本' },
+  userCenterClientCredentials: { fits: text, wanted: '文本' },
+  serviceHotline: { fits: text, wanted: '电话号码' },
+  coGovernanceRegion: { fits: (value) => typeof value === 'string', wanted: '文本', unset: '' },
+}
+
+export let settings: Settings
+
+/** Takes the settings as read; fails with every missing or wrong field named. */
+export function applySettings(raw: Partial<Record<keyof Settings, unknown>>) {
+  const wrong: string[] = []
+  const read = Object.entries(rules).map(([field, { fits, wanted, unset }]) => {
+    const value = raw[field as keyof Settings] ?? unset
+    if (!fits(value)) wrong.push(`${field}（应为${wanted}）`)
+    return [field, value]
+  })
+  if (wrong.length) throw new Error(`settings.json 缺少或填错：${wrong.join('、')}`)
+  settings = Object.fromEntries(read)
+}
+
+export async function loadSettings() {
+  const answer = await fetch('settings.json', { cache: 'no-store' })
+  if (!answer.ok) throw new Error('找不到 settings.json')
+  let raw: unknown
+  try {
+    raw = await answer.json()
+  } catch {
+    throw new Error('settings.json 不是有效的 JSON')
+  }
+  applySettings(raw && typeof raw === 'object' ? raw : {})
+}

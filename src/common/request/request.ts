@@ -1,0 +1,125 @@
+import axios, { type AxiosError, type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios'
+import { router } from '../router/router'
+import { currentSession } from '../session'
+import { toast } from '../toast'
+import { LogUtil } from '../utils/logUtil'
+import { ParamUtil } from '../utils/paramUtil'
+
+/** The body of nearly every service answer: `code` 0 is success, otherwise `msg` is the reason. */
+export interface ResponseEnvelope<T = unknown> {
+  code: number
+  msg?: string
+  data: T
+}
+
+export interface RequestOptions
+  extends Pick<
+    AxiosRequestConfig,
+    'url' | 'method' | 'params' | 'data' | 'headers' | 'responseType' | 'onUploadProgress'
+  > {
+  /** Show a loading toast while the request runs. */
+  doLoading?: boolean
+  loadingMsg?: string
+  /** Send no access token. */
+  anon?: boolean
+  /** In milliseconds. */
+  timeout?: number
+  /** For polls, whose failure the user need not know: the next one tries again. */
+  silent?: boolean
+  /** A refusal of this request says nothing about the session. */
+  keepSession?: boolean
+}
+
+const TIMEOUT = 20_000
+const LOADING_TIME = 20_000
+const SLOW = 1000
+
+export const httpStatusMessages: Record<number, string> = {
+  400: '请求错误',
+  401: '请求未授权',
+  403: '拒绝访问',
+  404: '请求地址出错',
+  405: '不支持的请求方式',
+  408: '请求超时',
+  500: '服务器内部错误',
+  501: '服务未实现',
+  502: '网关错误',
+  503: '服务不可用',
+  504: '网关超时',
+  505: 'HTTP版本不受支持',
+}
+
+/** There the user is about to sign in anyway and is not sent elsewhere. */
+const SIGN_IN_SCREENS = ['Login', 'login-authenticationPage']
+
+let requests = 0
+
+function begin({ url, doLoading = true, loadingMsg = '加载中...' }: RequestOptions) {
+  const id = ++requests
+  const start = Date.now()
+  const closeLoading = doLoading ? toast.loading(loadingMsg, LOADING_TIME) : undefined
+  return (error?: Error) => {
+    closeLoading?.()
+    const time = Date.now() - start
+    if (time <= SLOW) return
+    const outcome = error ? 'error occurred' : 'finished'
+    const lines = [`id: ${id}`, `url: ${url}`, ...(error ? [`error: ${error.message}`] : [])]
+    LogUtil.groupCollapsedLog(`🚗 request:${id} ${outcome} in ${time} ms`, lines)
+  }
+}
+
+function prepare({ headers, data, ...options }: RequestOptions): AxiosRequestConfig {
+  const session = currentSession()
+  const sent: AxiosRequestConfig['headers'] = { ...headers }
+  if (session?.accessToken && !options.anon) sent.Authorization = `Bearer ${session.accessToken}`
+  if (session?.mineCode) sent.mineCode = session.mineCode
+  const asForm = options.method?.toLowerCase() === 'post' && sent.serialize
+  return {
+    url: options.url,
+    method: options.method,
+    params: options.params,
+    data: asForm ? ParamUtil.serialize(data) : data,
+    headers: sent,
+    responseType: options.responseType,
+    onUploadProgress: options.onUploadProgress,
+    timeout: options.timeout ?? TIMEOUT,
+  }
+}
+
+function messageOfFailure({ message, code, response }: AxiosError) {
+  if (message.includes('timeout') || code === 'ECONNABORTED') return '接口请求超时'
+  if (response) return httpStatusMessages[response.status] ?? '未知错误'
+  return message
+}
+
+/** Ends the session that the refused request was sent in; a later one has nothing to do with it. */
+async function endSession(refusedToken: string | undefined) {
+  const session = currentSession()
+  if (!session || session.accessToken !== refusedToken) return
+  const route = String(router.currentRoute.value.name)
+  await session.logout(!SIGN_IN_SCREENS.includes(route)).catch(console.error)
+}
+
+export function requestThrough(client: AxiosInstance) {
+  return async <Body = unknown>(options: RequestOptions): Promise<AxiosResponse<Body>> => {
+    const finish = begin(options)
+    const token = currentSession()?.accessToken
+    try {
+      const answer = await client.request<Body>(prepare(options))
+      finish()
+      return answer
+    } catch (reason) {
+      const error = reason as AxiosError
+      error.message = messageOfFailure(error)
+      finish(error)
+      if (error.response?.status === 401 && !options.keepSession) await endSession(token)
+      if (!options.silent) toast.fail(error)
+      throw error
+    }
+  }
+}
+
+export const client = axios.create({ withCredentials: true })
+
+/** The one way to a service: the whole HTTP answer, or a rejection whose reason the user has then been shown. */
+export const request = requestThrough(client)

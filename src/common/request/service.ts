@@ -1,0 +1,53 @@
+import type { AxiosResponse } from 'axios'
+import { appConfig } from '../config/appConfig'
+import { toast } from '../toast'
+import { httpStatusMessages, type RequestOptions, type ResponseEnvelope, request } from './request'
+
+declare const pathMark: unique symbol
+/** A service path whose inserted values are safe: only `path` makes one. */
+export type Path = string & { readonly [pathMark]: true }
+
+type Segment = string | number
+
+/** Percent-encodes every inserted value. A path that lacks one of its values is empty, and is never sent. */
+export function path(texts: TemplateStringsArray, ...values: (Segment | undefined)[]) {
+  const complete = values.every((value) => value !== undefined && value !== '')
+  return (
+    complete ? String.raw({ raw: texts }, ...values.map((value) => encodeURIComponent(value as Segment))) : ''
+  ) as Path
+}
+
+/** Marks the answer of the few services that answer without an envelope. */
+export interface Bare<T> {
+  readonly bare: T
+}
+type BodyOf<T> = T extends Bare<infer Body> ? Body : ResponseEnvelope<T>
+
+export type Answer<T> = Promise<AxiosResponse<BodyOf<T>>>
+
+export type CallOptions = Omit<RequestOptions, 'url' | 'method' | 'params' | 'data'>
+
+/** The calls of one service; its address is looked up at each call, since the configuration may change meanwhile. */
+export function service(hostCode: string) {
+  const call =
+    (method: string, place: 'params' | 'data') =>
+    async <T>(to: Path, sent?: object | string, options?: CallOptions): Answer<T> => {
+      const url = await addressOf(hostCode, to, options?.silent)
+      return request<BodyOf<T>>({ ...options, url, method, [place]: sent })
+    }
+  return {
+    get: call('get', 'params'),
+    delete: call('delete', 'params'),
+    post: call('post', 'data'),
+    put: call('put', 'data'),
+  }
+}
+
+async function addressOf(hostCode: string, to: Path, silent?: boolean) {
+  await appConfig.available()
+  const host = appConfig.getHost(hostCode)
+  if (host && to) return host + to
+  const error = new Error(httpStatusMessages[404])
+  if (!silent) toast.fail(error)
+  throw error
+}

@@ -1,0 +1,25 @@
+import type { AxiosResponse } from 'axios'
+import type { ResponseEnvelope } from './request'
+
+interface Rules {
+  /** The code that this service counts as success. */
+  success?: number
+  /** Say `text` whatever the service gives as its reason. */
+  ownText?: boolean
+}
+
+/**
+ * The `data` of a successful answer. A refusal rejects with the service's reason or else with `text`, a failed request
+ * with `text` or, without one, with its own error.
+ */
+export async function unwrap<T>(
+  call: Promise<AxiosResponse<ResponseEnvelope<T>>>,
+  text?: string,
+  { success = 0, ownText = false }: Rules = {},
+): Promise<T> {
+  const { data: body } = await call.catch((error) => {
+    throw text ? new Error(text, { cause: error }) : error
+  })
+  if (body?.code === success) return body.data
+  throw new Error((!ownText && body?.msg) || text || '请求失败')
+}

@@ -1,0 +1,39 @@
+import type { Component } from 'vue'
+import type { RouteRecordRaw } from 'vue-router'
+
+declare module 'vue-router' {
+  interface RouteMeta {
+    /** The page's title as the visit log names it. */
+    page?: string
+    /** Opens without a session. */
+    anon?: boolean
+    /** Leaving the screen sends a page visit. */
+    log?: boolean
+    /** The screen keeps its state while the user goes deeper. */
+    keepAlive?: boolean
+    /** The page frame, "default" unless said otherwise. */
+    layout?: 'default' | 'pure'
+    /** Set at registration. */
+    moduleKey?: string
+  }
+}
+
+export type ScreenLoader = () => Promise<Component>
+
+/** Names the screens of one chunk; they arrive together when the first of them opens. */
+export function screens<Screens extends Record<string, Component>>(load: () => Promise<Screens>) {
+  return (name: keyof Screens): ScreenLoader =>
+    () =>
+      load().then((loaded) => loaded[name] as Component)
+}
+
+type Exceptions = Pick<NonNullable<RouteRecordRaw['meta']>, 'anon' | 'log' | 'keepAlive' | 'layout'>
+
+/** One row of a route table. Visits are logged and a session is needed unless the row says otherwise. */
+export const route = (
+  path: string,
+  name: string,
+  page: string,
+  component: ScreenLoader,
+  exceptions: Exceptions = {},
+): RouteRecordRaw => ({ path, name, component, meta: { page, log: true, ...exceptions } })

@@ -1,0 +1,30 @@
+import dayjs from 'dayjs'
+import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
+import LayoutHost from '@/layouts/LayoutHost.vue'
+import { currentSession, currentVisitLog } from '../session'
+import { toast } from '../toast'
+
+export const MAIN_SCREEN = '/platform/main'
+
+export const router = createRouter({ history: createWebHashHistory(), routes: [] })
+
+/** Makes every registered route a child of the root route, whose layout frames all screens. */
+export function loadRouterConfigs(routes: RouteRecordRaw[]) {
+  if (routes.length) router.addRoute({ path: '/', redirect: '/login', component: LayoutHost, children: routes })
+}
+
+router.beforeEach((to, from) => {
+  if (currentSession()?.accessToken) {
+    if (from.meta.log) currentVisitLog()?.saveRouterLog({ from }).catch(console.error)
+    if (to.name !== 'Login') return true
+    console.log('已登录，前往首页')
+    return MAIN_SCREEN
+  }
+  if (to.meta.anon) return true
+  toast.fail('认证失效，重新登录')
+  return '/'
+})
+
+router.afterEach(() => {
+  currentVisitLog()?.SET_ENTER_PAGE_TIME(dayjs().format('YYYY-MM-DD HH:mm:ss'))
+})

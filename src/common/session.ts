@@ -1,0 +1,25 @@
+import type { RouteLocationNormalized } from 'vue-router'
+
+/** What the shared services know of the signed-in user. */
+export interface Session {
+  readonly accessToken: string
+  readonly mineCode: string
+  readonly userModules: readonly string[]
+  logout: (toLogin: boolean) => Promise<unknown>
+}
+
+/** Where page visits are reported; without it they are not. */
+export interface VisitLog {
+  saveRouterLog: (visit: { from: RouteLocationNormalized }) => Promise<unknown>
+  SET_ENTER_PAGE_TIME: (time: string) => void
+}
+
+const connected: { session?: Session; visitLog?: VisitLog } = {}
+
+/** Start-up hands over what lives in modules, so that nothing shared has to know a module. */
+export function connect(parts: { session?: Session; visitLog?: VisitLog }) {
+  Object.assign(connected, parts)
+}
+
+export const currentSession = () => connected.session
+export const currentVisitLog = () => connected.visitLog

@@ -1,0 +1,51 @@
+import { closeToast, showToast } from 'vant'
+import 'vant/es/toast/style'
+
+type Message = { type: 'text' | 'success' | 'fail'; message: string }
+
+const MESSAGE_TIME = 2000
+
+const running = new Set<{ text: string }>()
+let message: Message | undefined
+let messageTimer: ReturnType<typeof setTimeout> | undefined
+
+// The screen has room for one toast. A message comes before the loading text, so that no request that starts or ends
+// meanwhile hides why another one was refused.
+function render() {
+  const loading = [...running].pop()
+  if (message) showToast({ ...message, duration: 0, forbidClick: running.size > 0 })
+  else if (loading) showToast({ type: 'loading', message: loading.text, duration: 0, forbidClick: true })
+  else closeToast()
+}
+
+function show(type: Message['type'], text: string) {
+  clearTimeout(messageTimer)
+  message = { type, message: text }
+  messageTimer = setTimeout(() => {
+    message = undefined
+    render()
+  }, MESSAGE_TIME)
+  render()
+}
+
+export const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error ?? ''))
+
+/** Short feedback to the user, always as plain text. */
+export const toast = {
+  hint: (text: string) => show('text', text),
+  success: (text: string) => show('success', text),
+  fail: (reason: unknown) => show('fail', messageOf(reason)),
+
+  /** Blocks taps until the returned function is called, or for `limit` milliseconds at most. */
+  loading(text: string, limit?: number) {
+    const entry = { text }
+    running.add(entry)
+    render()
+    const close = () => {
+      clearTimeout(timer)
+      if (running.delete(entry)) render()
+    }
+    const timer = limit ? setTimeout(close, limit) : undefined
+    return close
+  },
+}

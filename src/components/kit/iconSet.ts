@@ -1,0 +1,12 @@
+import { type Component, shallowRef } from 'vue'
+
+/** The drawings by icon name: they arrive with the first icon shown, for all that follow. */
+export const iconSet = shallowRef<Record<string, Component>>()
+
+let asked = false
+
+export async function loadIconSet() {
+  if (asked) return
+  asked = true
+  iconSet.value = (await import('./icons')).icons
+}

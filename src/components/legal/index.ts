@@ -1,0 +1,2 @@
+export { default as PrivacyPolicy } from './PrivacyPolicy.vue'
+export { default as UserAgreement } from './UserAgreement.vue'

@@ -1,0 +1,24 @@
+import type * as Vant from 'vant'
+import type { RouterLink, RouterView } from 'vue-router'
+
+type VantTags = { [Name in keyof typeof Vant as `Van${Name}`]: (typeof Vant)[Name] }
+
+/** The tags that every screen may write without an import. */
+declare module 'vue' {
+  interface GlobalComponents extends VantTags {
+    OwlLogo: typeof import('./OwlLogo.vue')['default']
+    PasswordField: typeof import('./PasswordField.vue')['default']
+    RouterLink: typeof RouterLink
+    RouterView: typeof RouterView
+    SendCodeButton: typeof import('./SendCodeButton.vue')['default']
+    VxActionBar: typeof import('./kit/VxActionBar.vue')['default']
+    VxButton: typeof import('./kit/VxButton.vue')['default']
+    VxButtonGroup: typeof import('./kit/VxButtonGroup.vue')['default']
+    VxIcon: typeof import('./kit/VxIcon.vue')['default']
+    VxLayout: typeof import('./kit/VxLayout.vue')['default']
+    VxListView: typeof import('./kit/VxListView.vue')['default']
+    VxListViewItem: typeof import('./kit/VxListViewItem.vue')['default']
+    VxNoResult: typeof import('./kit/VxNoResult.vue')['default']
+    VxTitleView: typeof import('./kit/VxTitleView.vue')['default']
+  }
+}

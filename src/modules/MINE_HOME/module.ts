@@ -1,0 +1,3 @@
+import { moduleHandle } from '@/common/config/module'
+
+export const MINE_HOME = moduleHandle('矿端首页', 'MINE_HOME')

@@ -1,0 +1,3 @@
+import { legalRoutes } from '@/components/legal/entries'
+
+export const routes = [...legalRoutes('矿端')]

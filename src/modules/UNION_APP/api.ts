@@ -1,0 +1,136 @@
+import { isEdition } from '@/common/config/editions'
+import { settings } from '@/common/config/settings'
+import { type Answer, type Bare, type CallOptions, path, service } from '@/common/request/service'
+import { ParamUtil } from '@/common/utils/paramUtil'
+import { SmsUtil } from '@/common/utils/smsUtil'
+import { hosts } from './module'
+
+const skyGate = service(hosts.skyGate)
+const userCenter = service(hosts.unionUserCenter)
+
+export interface Product {
+  productFlag: string
+  productSimpleName: string
+}
+
+/** The answer of every call that signs in: `code` 1 refuses, and only both tokens together are a login. */
+export interface LoginReply {
+  code?: number
+  msg?: string
+  access_token?: string
+  refresh_token?: string
+  username?: string
+  orgLogicCode?: string
+  azureOwlProductVos?: Product[]
+}
+
+export interface UserInfo {
+  userDTO?: { orgId: string; orgCode: string; orgName: string; realname?: string; phone?: string }
+  dutys?: string[]
+  roles?: string[]
+  permissions?: string[]
+}
+
+export interface Duty {
+  dutyName: string
+}
+
+export interface OrgNode {
+  id: string
+  code?: string
+  text?: string
+  children?: OrgNode[] | null
+}
+
+type LoginAnswer = Answer<Bare<LoginReply>>
+
+const basic = (credentials: string): CallOptions => ({ anon: true, headers: { Authorization: `Basic ${credentials}` } })
+const platformClient = () => basic(settings.platformClientCredentials)
+const userCenterClient = () => basic(settings.userCenterClientCredentials)
+
+/** The mine edition signs in at the user centre with a form, the others at the platform service with JSON. */
+function requestToken(form: Record<string, string>, json: Record<string, string>): LoginAnswer {
+  const loadingMsg = '登录中...'
+  if (!isEdition('mine')) return skyGate.post(path`/demo/oauth/token`, json, { ...platformClient(), loadingMsg })
+  const client = userCenterClient()
+  const headers = { ...client.headers, 'Content-Type': 'application/x-www-form-urlencoded' }
+  return userCenter.post(path`/auth/oauth/token`, ParamUtil.encodeForm(form), { ...client, headers, loadingMsg })
+}
+
+export const smsApi = {
+  sendSmsCode: (mobile: string, type: 'login' | 'resetpwd') =>
+    skyGate.get<boolean>(
+      path`/demo/mobile/smsCode`,
+      { mobile, type, deviceInfo: SmsUtil.getDeviceInfo() },
+      userCenterClient(),
+    ),
+}
+
+export const authApi = {
+  needValidateCode: (phone: string) =>
+    userCenter.get<Bare<boolean>>(path`/isValidateCode/${phone}`, undefined, { anon: true, doLoading: false }),
+
+  /** The picture as an address that an image can show. */
+  async getValidateCode(randomStr: string) {
+    const { data } = await userCenter.get<Bare<ArrayBuffer>>(
+      path`/code`,
+      { randomStr },
+      { anon: true, doLoading: false, responseType: 'arraybuffer' },
+    )
+    return `data:image/png;base64,${btoa(String.fromCharCode(...new Uint8Array(data)))}`
+  },
+
+  loginByPassword(username: string, password: string, code: string, randomStr: string) {
+    const user = { username, password, code, randomStr }
+    return requestToken(
+      { ...user, grant_type: 'password', scope: 'server' },
+      { ...user, grantType: 'password', scope: 'server' },
+    )
+  },
+
+  loginBySms: (mobile: string, code: string): LoginAnswer =>
+    skyGate.post(
+      path`/demo/mobile/token/sms`,
+      { mobile, code, deviceInfo: SmsUtil.getDeviceInfo() },
+      { ...userCenterClient(), loadingMsg: '登录中...' },
+    ),
+
+  loginByRefreshCode: (refreshToken: string) =>
+    requestToken(
+      { refresh_token: refreshToken, grant_type: 'refresh_token' },
+      { grantType: 'refresh_token', refreshToken },
+    ),
+
+  loadUnionUserInfo: () => skyGate.get<UserInfo>(path`/admin/user/info`, undefined, { loadingMsg: '加载用户信息...' }),
+
+  loadUserDutyInfo: (dutyId: string) =>
+    skyGate.get<Duty>(path`/admin/duty/getById/${dutyId}`, undefined, { loadingMsg: '加载用户职位...' }),
+
+  resetPwd: (mobile: string, code: string, password: string) =>
+    skyGate.post(
+      path`/demo/mobile/resetpwd`,
+      { mobile, code, password, deviceInfo: SmsUtil.getDeviceInfo() },
+      platformClient(),
+    ),
+
+  loadMyModules: () => skyGate.get<string[]>(path`/demo/app/info/myModule`, undefined, { doLoading: false }),
+
+  bindMsgPushEquipment: (registrationId: string) =>
+    skyGate.post(path`/bs-pitmon/messageNoticeRecord/bindMsgPushEquipment/${registrationId}`, undefined, {
+      doLoading: false,
+    }),
+}
+
+export const orgApi = {
+  getOrgTree: (orgId: string) =>
+    skyGate.get<OrgNode[]>(path`/admin/org/simpleTree`, { root: orgId }, { loadingMsg: '机构加载中...' }),
+}
+
+export const logicOrgApi = {
+  getLogicSelectTree: (query: { logicTreeCode: string; orgId?: string }) =>
+    skyGate.get<OrgNode | null>(path`/demo/sysOrg/getLogicSelectTree`, query, { loadingMsg: '逻辑机构加载中...' }),
+}
+
+export const mineCoalApi = {
+  hasResponsibleAuth: () => skyGate.get<boolean>(path`/bs-pitmon/taskTarget/hasResponsibleAuth`),
+}

@@ -1,0 +1,27 @@
+import { ref } from 'vue'
+import { isEdition } from '@/common/config/editions'
+import { authApi } from '../api'
+
+/** The picture code that the user centre asks for when a phone number has become suspicious. */
+export function usePictureCode() {
+  const needed = ref(false)
+  const picture = ref('')
+  // The key of the picture's answer. The mine's user centre keeps one for the whole visit.
+  const randomStr = ref(isEdition('mine') ? String(Date.now()) : '')
+
+  async function load() {
+    if (!isEdition('mine')) randomStr.value = String(Date.now())
+    try {
+      picture.value = await authApi.getValidateCode(randomStr.value)
+    } catch (error) {
+      console.error(error)
+    }
+  }
+
+  async function check(phone: string) {
+    needed.value = (await authApi.needValidateCode(phone)).data
+    if (needed.value) await load()
+  }
+
+  return { needed, picture, randomStr, load, check }
+}

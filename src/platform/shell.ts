@@ -1,0 +1,46 @@
+/** The native shell as the app reaches it: its plugins where they are there, the browser's own means where not. */
+export interface DeviceInfo {
+  platform: string
+  serial?: string
+  uuid?: string
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: a plugin's signature is named where it is called
+type NativeFunction = (...args: any[]) => any
+
+/** The function that the shell offers under a dotted path, bound to its plugin; nothing when any step is missing. */
+export function native<F extends NativeFunction = NativeFunction>(path: string): F | undefined {
+  const steps = path.split('.')
+  const name = steps.pop() as string
+  // biome-ignore lint/suspicious/noExplicitAny: the shell's objects have no types here
+  const owner = steps.reduce<any>((found, step) => found?.[step], window)
+  const member = owner?.[name]
+  return typeof member === 'function' ? member.bind(owner) : undefined
+}
+
+export const deviceInfo = () => (window as { device?: DeviceInfo }).device
+
+export function onShellReady(run: () => void) {
+  document.addEventListener('deviceready', run, { once: true })
+}
+
+/** Takes over the phone's back button until the returned function is called. */
+export function onBackButton(run: () => void) {
+  document.addEventListener('backbutton', run, true)
+  return () => document.removeEventListener('backbutton', run, true)
+}
+
+export const exitApp = () => native('navigator.app.exitApp')?.()
+
+export const dial = (phone: string) => {
+  window.location.href = `tel:${phone}`
+}
+
+/** Opens a web address outside the app. */
+export const openOutside = (url: string) => {
+  const open = native('cordova.InAppBrowser.open') ?? window.open
+  open(url, '_system')
+}
+
+/** The version of the installed app; empty outside the shell. */
+export const installedVersion = () => (window as { AppVersion?: { version?: string } }).AppVersion?.version ?? ''

@@ -1,0 +1,43 @@
+import { createApp } from 'vue'
+import App from './App.vue'
+import { appConfig } from './common/config/appConfig'
+import { currentAppInfo, runAs } from './common/config/editions'
+import { loadSettings, settings } from './common/config/settings'
+import { settledRoutes } from './common/constant/settledRoutes'
+import { loadRouterConfigs, router } from './common/router/router'
+import { connect } from './common/session'
+import { pinia } from './common/store/store'
+import { messageOf } from './common/toast'
+import { installModules } from './modules/catalogue'
+import { useAuthorization } from './modules/UNION_APP/store'
+import { showStartProblem } from './startProblem'
+
+/** From the page's address to the first screen. Without settings or configuration the app can't do anything. */
+export async function start() {
+  try {
+    await loadSettings()
+    runAs(settings.edition)
+    document.title = currentAppInfo.name
+    await appConfig.loadConfig(true)
+  } catch (error) {
+    console.error(error)
+    showStartProblem(messageOf(error))
+    return
+  }
+  install()
+  createApp(App).use(pinia).use(router).mount('#app')
+  if (!currentAppInfo.release) offerConsole()
+}
+
+/** Registers what the enabled modules offer, and hands the shared services what lives in modules. */
+export function install() {
+  installModules()
+  connect({ session: useAuthorization() })
+  loadRouterConfigs(settledRoutes())
+}
+
+/** Only its log and element panels: the others would show tokens and passwords. */
+async function offerConsole() {
+  const { default: VConsole } = await import('vconsole')
+  new VConsole({ defaultPlugins: ['element'], theme: 'light' })
+}

@@ -1,0 +1,29 @@
+import { createServices } from '../backend/services'
+import { sampleSettings } from '../backend/settings'
+import { PASSWORD, people } from '../backend/world'
+import { appConfig } from './common/config/appConfig'
+import { type EditionKey, runAs } from './common/config/editions'
+import { applySettings } from './common/config/settings'
+import { client } from './common/request/request'
+import { useAuthorization } from './modules/UNION_APP/store'
+import { install } from './start'
+
+/**
+ * The app as start-up leaves it, without screens, against services with state of their own. Once a test file: what
+ * modules register stays for the process.
+ */
+export async function startForTest(edition: EditionKey = 'mine') {
+  const services = createServices()
+  client.defaults.adapter = 'fetch'
+  client.defaults.env = { fetch: async (request: Request) => services.app.fetch(request) } as typeof client.defaults.env
+  applySettings(sampleSettings('http://services.test', edition))
+  runAs(edition)
+  await appConfig.loadConfig(true)
+  install()
+  return services
+}
+
+export const phoneOf = (name: string) => people.find((person) => person.name === name)?.phone ?? ''
+
+export const signInForTest = (name = '陈永福') =>
+  useAuthorization().loginUnionByPwd({ mobile: phoneOf(name), password: PASSWORD, validateCode: '', randomStr: '1' })
