@@ -1,8 +1,14 @@
+import { existsSync, readdirSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { VantResolver } from 'unplugin-vue-components/resolvers'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
+
+const kit = fileURLToPath(new URL('./node_modules/vant/es', import.meta.url))
+const kitStyles = readdirSync(kit)
+  .filter((control) => existsSync(`${kit}/${control}/style/index.mjs`))
+  .map((control) => `vant/es/${control}/style/index`)
 
 export default defineConfig({
   base: './',
@@ -10,6 +16,8 @@ export default defineConfig({
   // tags stand in src/components/tags.d.ts.
   plugins: [vue(), components({ dirs: ['src/components'], dts: false, resolvers: [VantResolver()] })],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  // Found one by one as screens open, each of these would reload the page under the user's hands.
+  optimizeDeps: { include: ['vant/es', ...kitStyles, '@lucide/vue'] },
   build: { target: 'chrome87', reportCompressedSize: false },
   test: {
     environment: 'happy-dom',

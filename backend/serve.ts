@@ -34,8 +34,8 @@ export const sourceApp =
   }
 
 /** The app and its services behind one address, with services' state of their own. */
-export async function serveApp(edition: string, frontEnd: FrontEnd, port = 0) {
-  const services = createServices()
+export async function serveApp(edition: string, frontEnd: FrontEnd, port = 0, tell?: (text: string) => void) {
+  const services = createServices(tell)
   services.app.get('/settings.json', ({ req, json }) => json(sampleSettings(new URL(req.url).origin, edition)))
   const answer = getRequestListener(services.app.fetch)
 

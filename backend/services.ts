@@ -6,8 +6,8 @@ import { createWorld, type Person } from './world'
 const modules: ModuleServices[] = [UNION_APP]
 
 /** All services below "/services/HOST_CODE", with state of their own. */
-export function createServices() {
-  const world = createWorld()
+export function createServices(tell: (text: string) => void = () => {}) {
+  const world = createWorld(tell)
   const app = new Hono()
   const unknownRequests: string[] = []
   const hosts: Record<string, ServiceTable> = {}

@@ -111,8 +111,10 @@ export const people: Person[] = staff
 export const PASSWORD = 'Kuang2026!'
 
 /** What one running server knows beyond the sample data; a new server starts afresh. */
-export function createWorld() {
+export function createWorld(tell: (text: string) => void) {
   return {
+    /** Says what would reach a person some other way, such as an SMS. */
+    tell,
     /** The moment that all answers speak of. */
     now: () => new Date(),
     passwords: new Map(people.map(({ phone }) => [phone, PASSWORD])),

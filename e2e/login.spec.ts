@@ -1,11 +1,102 @@
-import { test } from './app'
+import type { Page } from '@playwright/test'
+import { PASSWORD } from '../backend/world'
+import { expect, fillLogin, phoneOf, test } from './app'
 
-test('signs in by password, restarts signed in and logs out', async ({ page, signIn }) => {
-  await signIn()
-  await page.screenshot({ path: '/tmp/s-main.png' })
-})
-test('login screen', async ({ page }) => {
+const login = (page: Page) => page.getByRole('button', { name: '登录', exact: true }).click()
+/** A restart of the phone's app: unlike a reload, it ends the session storage. */
+async function restart(page: Page) {
+  await page.evaluate(() => sessionStorage.clear())
+  await page.reload()
+}
+const pressBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+
+for (const { edition, name, colleague } of [
+  { edition: 'mine', name: '陈永福', colleague: '李秀英' },
+  { edition: 'center', name: '周建国', colleague: '林晓梅' },
+] as const) {
+  test.describe(edition, () => {
+    test.use({ edition })
+
+    test('a wrong password is refused, and the next try needs the picture code', async ({ page, app }) => {
+      await page.goto('./')
+      await fillLogin(page, phoneOf(name), 'wrong')
+      await login(page)
+      await expect(page.getByText('密码错误或用户不存在')).toBeVisible()
+      await expect(page.getByAltText('图形验证码')).toHaveAttribute('src', /^data:image/)
+
+      await page.getByPlaceholder('请输入密码').fill(PASSWORD)
+      await login(page)
+      await expect(page.getByText('请输入图形验证码')).toBeVisible()
+      await page.getByPlaceholder('请输入图形验证码').fill([...app.services.world.pictureCodes.values()].pop() ?? '')
+      await login(page)
+      await expect(page.getByText('登录成功')).toBeVisible()
+      await expect(page.getByText(name)).toBeVisible()
+    })
+
+    test('signs in by SMS code, whose wait goes on while the screen is left', async ({ page, app }) => {
+      await page.goto('./')
+      await page.getByText('短信验证码登录').click()
+      await page.getByPlaceholder('请输入手机号').fill(phoneOf(name))
+      await page.getByText('获取验证码').click()
+      await expect(page.getByText('短信验证码发送成功')).toBeVisible()
+      await page.getByText('用户协议').click()
+      await page.getByLabel('返回').click()
+      await page.getByText(/\d秒后重发/).click()
+      await expect(page.getByText('请稍后再试')).toBeVisible()
+
+      await page.getByPlaceholder('请输入短信验证码').click()
+      for (const digit of app.services.world.smsCodes.get(phoneOf(name)) ?? '') {
+        await page.getByRole('button', { name: digit, exact: true }).tap()
+      }
+      await login(page)
+      await expect(page.getByText(name)).toBeVisible()
+    })
+
+    test('stays signed in over a restart, until the session has expired', async ({ page, app, signIn }) => {
+      await signIn()
+      await restart(page)
+      await expect(page.getByText(name)).toBeVisible()
+
+      app.services.world.tokens.clear()
+      app.services.world.refreshTokens.clear()
+      await restart(page)
+      await expect(page.getByText('登录失败，请重新登录')).toBeVisible()
+      await expect(page.getByPlaceholder('请输入手机号')).toHaveValue(phoneOf(name))
+    })
+
+    test('logs out and lets somebody else sign in', async ({ page, signIn }) => {
+      await signIn()
+      await page.getByText('设置').click()
+      await page.getByText('退出登录').click()
+      await page.getByText('取消').click()
+      await page.getByText('退出登录').click()
+      await page.getByText('确认').click()
+      await fillLogin(page, phoneOf(colleague), PASSWORD)
+      await login(page)
+      await expect(page.getByText(colleague)).toBeVisible()
+    })
+  })
+}
+
+test('says why it could not start and tries again', async ({ page }) => {
+  await page.route('**/loadConfig/**', (route) => route.fulfill({ status: 503 }))
   await page.goto('./')
-  await page.waitForTimeout(1500)
-  await page.screenshot({ path: '/tmp/s-login.png' })
+  await expect(page.getByText('服务不可用')).toBeVisible()
+  await page.unroute('**/loadConfig/**')
+  await page.getByText('重试').click()
+  await expect(page.getByPlaceholder('请输入手机号')).toBeVisible()
+})
+
+test('two quick presses of the back button leave the app', async ({ page, signIn }) => {
+  const left: string[] = []
+  await page.exposeFunction('leave', () => left.push(page.url()))
+  await page.addInitScript(() => Object.assign(navigator, { app: { exitApp: () => Reflect.get(window, 'leave')() } }))
+  await signIn()
+  await pressBack(page)
+  await expect(page.getByText('再按一次退出应用')).toBeVisible()
+  await expect(page.getByText('再按一次退出应用')).toBeHidden()
+  await pressBack(page)
+  expect(left).toEqual([])
+  await pressBack(page)
+  await expect.poll(() => left).toHaveLength(1)
 })

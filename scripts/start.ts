@@ -15,7 +15,7 @@ process.on('exit', () => rmSync(cache, { recursive: true, force: true }))
 process.on('SIGINT', () => process.exit())
 process.on('SIGTERM', () => process.exit())
 
-const serve = (on: number) => serveApp(edition, sourceApp(cache, true), on)
+const serve = (on: number) => serveApp(edition, sourceApp(cache, true), on, console.log)
 const { url } = await serve(Number(port ?? 5173)).catch(() => serve(0))
 
 const accounts = people.filter(({ org }) => (org === authority.code) === (edition === 'center')).slice(0, 3)

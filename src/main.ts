@@ -3,3 +3,5 @@ import './styles/base.css'
 import { start } from './start'
 
 start()
+// Most starts lead to one of these screens: they arrive while the configuration is being asked for.
+import('./modules/UNION_APP/login')

@@ -18,7 +18,7 @@ export async function start() {
     await loadSettings()
     runAs(settings.edition)
     document.title = currentAppInfo.name
-    await appConfig.loadConfig(true)
+    await appConfig.loadConfig(true, true)
   } catch (error) {
     console.error(error)
     showStartProblem(messageOf(error))

@@ -1,4 +1,5 @@
-import { createServices } from '../backend/services'
+import { vi } from 'vitest'
+import { createServices, type Services } from '../backend/services'
 import { sampleSettings } from '../backend/settings'
 import { PASSWORD, people } from '../backend/world'
 import { appConfig } from './common/config/appConfig'
@@ -21,6 +22,16 @@ export async function startForTest(edition: EditionKey = 'mine') {
   await appConfig.loadConfig(true)
   install()
   return services
+}
+
+/** Lets the services at `path` answer otherwise until the test ends; the returned spy knows every request. */
+export function answer({ app }: Services, path: string, body: unknown, status = 200) {
+  const usual = app.fetch
+  return vi
+    .spyOn(app, 'fetch')
+    .mockImplementation((request, ...rest) =>
+      request.url.includes(path) ? Response.json(body, { status }) : usual(request, ...rest),
+    )
 }
 
 export const phoneOf = (name: string) => people.find((person) => person.name === name)?.phone ?? ''

@@ -94,7 +94,7 @@ export const UNION_APP: ModuleServices = (world) => {
         if (world.smsCodes.has(phone)) return ok(false, '验证码未失效，请勿重复获取')
         const code = fourDigits()
         world.smsCodes.set(phone, code)
-        console.log(`短信验证码 ${phone}: ${code}`)
+        world.tell(`短信验证码 ${phone}: ${code}`)
         return ok(true)
       }),
       'POST /demo/mobile/token/sms': anon((call) => {

@@ -7,6 +7,7 @@ type VantTags = { [Name in keyof typeof Vant as `Van${Name}`]: (typeof Vant)[Nam
 declare module 'vue' {
   interface GlobalComponents extends VantTags {
     OwlLogo: typeof import('./OwlLogo.vue')['default']
+    PagedList: typeof import('./lists/PagedList.vue')['default']
     PasswordField: typeof import('./PasswordField.vue')['default']
     RouterLink: typeof RouterLink
     RouterView: typeof RouterView

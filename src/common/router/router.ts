@@ -6,7 +6,11 @@ import { toast } from '../toast'
 
 export const MAIN_SCREEN = '/platform/main'
 
-export const router = createRouter({ history: createWebHashHistory(), routes: [] })
+export const router = createRouter({
+  history: createWebHashHistory(),
+  routes: [],
+  scrollBehavior: (_to, _from, savedPosition) => savedPosition ?? { top: 0 },
+})
 
 /** Makes every registered route a child of the root route, whose layout frames all screens. */
 export function loadRouterConfigs(routes: RouteRecordRaw[]) {

@@ -6,13 +6,14 @@ import { authApi } from '../api'
 export function usePictureCode() {
   const needed = ref(false)
   const picture = ref('')
-  // The key of the picture's answer. The mine's user centre keeps one for the whole visit.
+  // The key of the shown picture's answer. The mine's user centre keeps one for the whole visit.
   const randomStr = ref(isEdition('mine') ? String(Date.now()) : '')
 
   async function load() {
-    if (!isEdition('mine')) randomStr.value = String(Date.now())
+    const key = isEdition('mine') ? randomStr.value : String(Date.now())
     try {
-      picture.value = await authApi.getValidateCode(randomStr.value)
+      picture.value = await authApi.getValidateCode(key)
+      randomStr.value = key
     } catch (error) {
       console.error(error)
     }

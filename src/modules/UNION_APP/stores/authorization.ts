@@ -46,8 +46,6 @@ const OUTLIVES_LOGOUT: [owner: DbOwner, key: string][] = [
   [APP_CONFIG, 'registrationID'],
 ]
 
-const storedRegistrationId = () => dbLocal(APP_CONFIG).dbGet<string>('registrationID') ?? ''
-
 /** The session of the signed-in user. */
 export const useAuthorization = moduleStore(
   'Authorization',
@@ -70,7 +68,6 @@ export const useAuthorization = moduleStore(
     ),
     mineInfo: field('SET_CURRENT_MINE_INFO', { mineCode: '', mineName: '' }, local(UNION_APP, 'mineInfo')),
     resetPwdCountdown: field('SET_RESET_PWD_COUNTDOWN', 0, wholeRun),
-    registrationId: field('SET_REGISTRATION_ID', storedRegistrationId, wholeRun),
   },
   (store) => {
     async function loginUnionByPwd(form: {
@@ -107,7 +104,6 @@ export const useAuthorization = moduleStore(
       if (products.length) {
         store.SET_ALLOWED_PRODUCT([...products].sort((a, b) => b.productFlag.localeCompare(a.productFlag)))
       }
-      store.SET_REGISTRATION_ID(storedRegistrationId())
       try {
         await onAuthSuccess()
       } catch (error) {
@@ -148,27 +144,21 @@ export const useAuthorization = moduleStore(
     }
 
     /** The push service may name this phone some seconds after the login. */
-    function bindPushOnceRegistered() {
-      return new Promise<void>((resolve) => {
-        let checks = 0
-        const timer = setInterval(() => {
-          checks += 1
-          store.SET_REGISTRATION_ID(storedRegistrationId())
-          if (store.registrationId) bindMsgPushEquipment()
-          if (!store.registrationId && checks < 10) return
-          clearInterval(timer)
-          resolve()
-        }, 1000)
-      })
-    }
-
-    function bindMsgPushEquipment() {
-      return authApi.bindMsgPushEquipment(store.registrationId).then(({ data }) => console.log(data), console.log)
+    async function bindPushOnceRegistered() {
+      const { accessToken } = store
+      for (let check = 0; check < 10 && store.accessToken === accessToken; check++) {
+        const registrationId = dbLocal(APP_CONFIG).dbGet<string>('registrationID')
+        if (registrationId) {
+          authApi.bindMsgPushEquipment(registrationId).then(({ data }) => console.log(data), console.log)
+          return
+        }
+        await new Promise((resolve) => setTimeout(resolve, 1000))
+      }
     }
 
     async function loadUserInfo() {
       const userInfo = await unwrap(authApi.loadUnionUserInfo(), '获取用户信息失败', { ownText: true })
-      const { orgId, orgCode, orgName } = userInfo.userDTO ?? {}
+      const { orgId, orgCode, orgName } = userInfo?.userDTO ?? {}
       if (!orgId || !orgCode) throw new Error('未配置机构信息')
       store.SET_USER_INFO(userInfo)
       console.log('获取用户信息成功')
@@ -177,7 +167,6 @@ export const useAuthorization = moduleStore(
         store.SET_CURRENT_MINE_INFO({ mineCode: orgCode, mineName: orgName ?? '' })
         console.log(`设置当前煤矿编码成功: ${orgCode}-${orgName}`)
       }
-      return userInfo
     }
 
     /** The duty is only shown: without it a login goes on. */
@@ -190,14 +179,17 @@ export const useAuthorization = moduleStore(
     }
 
     async function loadUserModules() {
-      const modules = await unwrap(authApi.loadMyModules())
-      store.SET_USER_MODULES(modules)
-      console.log('获取用户模块信息成功')
-      return modules
+      try {
+        store.SET_USER_MODULES(await unwrap(authApi.loadMyModules()))
+        console.log('获取用户模块信息成功')
+      } catch (error) {
+        console.log('获取用户模块信息失败')
+        throw error
+      }
     }
 
     /** Leaves nothing of this user to the next one, but the account name and what belongs to the phone. */
-    function clearBeforeLogout(reload = true) {
+    function clearBeforeLogout() {
       const { accountInfo } = store
       const lasting = OUTLIVES_LOGOUT.map(([owner, key]) => ({
         db: dbLocal(owner),
@@ -211,7 +203,7 @@ export const useAuthorization = moduleStore(
       dropCachedViews()
       for (const { db, key, value } of lasting) if (value !== undefined) db.dbSet(key, value)
       store.SET_ACCOUNT_INFO({ username: accountInfo.username })
-      if (reload) useAppConfig().loadPlatformConfig(true).catch(console.error)
+      useAppConfig().loadPlatformConfig(true).catch(console.error)
     }
 
     async function logout(toLogin = false) {
@@ -226,15 +218,15 @@ export const useAuthorization = moduleStore(
       const { data: answer } = await smsApi.sendSmsCode(mobile, 'resetpwd').catch((error) => {
         throw new Error(failed, { cause: error })
       })
-      if (answer.code === 0 && answer.data === true) {
+      const { code, data: sent, msg } = answer
+      if (code === 0 && typeof sent !== 'boolean') throw new Error(failed)
+      if (code === 0 && sent) {
         countDown()
         return '00'
       }
-      const refusal = RESET_REFUSALS.find(
-        ([said]) => answer.code === 0 && answer.data === false && answer.msg?.includes(said),
-      )
+      const refusal = RESET_REFUSALS.find(([said]) => code === 0 && msg?.includes(said))
       if (refusal) return refusal[1]
-      throw new Error(answer.msg || failed)
+      throw new Error(msg || failed)
     }
 
     let countdown: ReturnType<typeof setInterval> | undefined

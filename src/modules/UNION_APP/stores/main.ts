@@ -9,17 +9,17 @@ export const useMain = moduleStore(
   {
     mainTabActive: field('SET_MAIN_TAB_ACTIVE', 0, session(UNION_APP, 'mainTabActive')),
     // In memory only: after a reload the same ids name other timers.
-    runningJobs: field('SET_ALL_RUNNING_JOBS', {} as Jobs),
+    runningJobs: field('SET_RUNNING_JOBS', {} as Jobs),
   },
   (store) => {
     const CLEAR_RUNNING_JOBS = () => {
       Object.values(store.runningJobs).forEach(window.clearInterval)
-      store.SET_ALL_RUNNING_JOBS({})
+      store.SET_RUNNING_JOBS({})
     }
     return {
       CLEAR_RUNNING_JOBS,
       addJobs: ({ code, jobId }: { code: string; jobId: number }) =>
-        store.SET_ALL_RUNNING_JOBS({ ...store.runningJobs, [code]: jobId }),
+        store.SET_RUNNING_JOBS({ ...store.runningJobs, [code]: jobId }),
       clear: CLEAR_RUNNING_JOBS,
     }
   },

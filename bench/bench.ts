@@ -1,0 +1,75 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { chromium } from '@playwright/test'
+import { build } from 'vite'
+import { builtApp, serveApp } from '../backend/serve'
+import { findChromium } from '../scripts/chromium'
+
+const RUNS = 7
+
+interface Start {
+  script: number
+  style: number
+  time: number
+}
+
+const folder = mkdtempSync(join(tmpdir(), 'bench-'))
+const outputs = { app: join(folder, 'app'), bare: join(folder, 'bare') }
+await build({ logLevel: 'error', build: { outDir: outputs.app } })
+await build({
+  logLevel: 'error',
+  configFile: 'vite.config.ts',
+  root: 'bench/bare',
+  build: { outDir: outputs.bare, emptyOutDir: true },
+})
+
+const browser = await chromium.launch({ executablePath: findChromium() })
+
+/** A first visit on a slow phone: what arrives, and how long it takes, until the login button can be tapped. */
+async function measureStart(output: string): Promise<Start> {
+  const app = await serveApp('mine', builtApp(output))
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
+  const page = await context.newPage()
+  const devtools = await context.newCDPSession(page)
+  await devtools.send('Network.enable')
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 6 })
+  const kinds = new Map<string, 'script' | 'style'>()
+  const start: Start = { script: 0, style: 0, time: 0 }
+  devtools.on('Network.responseReceived', ({ requestId, type }) => {
+    if (type === 'Script') kinds.set(requestId, 'script')
+    if (type === 'Stylesheet') kinds.set(requestId, 'style')
+  })
+  devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    const kind = kinds.get(requestId)
+    if (kind) start[kind] += encodedDataLength
+  })
+  const began = performance.now()
+  await page.goto(app.url)
+  await page.getByRole('button', { name: '登录', exact: true }).click({ trial: true })
+  start.time = performance.now() - began
+  await context.close()
+  app.close()
+  return start
+}
+
+const median = (numbers: number[]) => numbers.sort((a, b) => a - b)[numbers.length >> 1] ?? 0
+
+async function measure(output: string) {
+  const starts: Start[] = []
+  for (let run = 0; run < RUNS; run++) starts.push(await measureStart(output))
+  const [script, style, time] = (['script', 'style', 'time'] as const).map((of) => median(starts.map((s) => s[of])))
+  return { script: script ?? 0, style: style ?? 0, time: time ?? 0 }
+}
+
+const [app, bare] = [await measure(outputs.app), await measure(outputs.bare)]
+await browser.close()
+rmSync(folder, { recursive: true })
+
+const kB = (bytes: number) => `${(bytes / 1000).toFixed(0)} kB`
+const weight = ({ script, style }: Start) => `${kB(script)} script + ${kB(style)} style`
+const ratio = (a: number, b: number) => (a / b).toFixed(2)
+console.log(`
+Until the login screen can be used, against a bare page with the same framework and controls:
+  bytes  ${ratio(app.script + app.style, bare.script + bare.style)} times   ${weight(app)}; bare: ${weight(bare)}   (goal: at most 1.40)
+  time   ${ratio(app.time, bare.time)} times   ${app.time.toFixed(0)} ms; bare: ${bare.time.toFixed(0)} ms`)

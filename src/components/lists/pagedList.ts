@@ -1,0 +1,63 @@
+import { shallowReactive } from 'vue'
+
+export interface Page<Row> {
+  rows: Row[]
+  /** How many rows there are in all, where the service says so; else the first empty page is the end. */
+  total?: number
+}
+
+/** What a list shows: enough to show it again without a request. */
+export interface ListState<Row> {
+  rows: Row[]
+  page: number
+  finished: boolean
+}
+
+/** A list that a service answers page by page, from page 1. Starts with the state given, if any. */
+export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, kept?: ListState<Row>) {
+  const list = shallowReactive({
+    rows: kept?.rows ?? [],
+    page: kept?.page ?? 0,
+    finished: kept?.finished ?? false,
+    loading: false,
+    refreshing: false,
+    failed: false,
+  })
+  let search = 0
+
+  async function loadPage(page: number) {
+    const ownSearch = search
+    Object.assign(list, { loading: true, failed: false })
+    const answer = await load(page).catch(() => undefined)
+    // A newer search has begun meanwhile: this answer belongs to words that are no longer there.
+    if (ownSearch !== search) return
+    if (answer) {
+      list.page = page
+      list.rows = page === 1 ? answer.rows : [...list.rows, ...answer.rows]
+      list.finished = !answer.rows.length || list.rows.length >= (answer.total ?? Number.POSITIVE_INFINITY)
+    }
+    Object.assign(list, { loading: false, refreshing: false, failed: !answer })
+  }
+
+  return {
+    list,
+    loadNext: () => loadPage(list.page + 1),
+
+    /** Asks for the first page again; what is shown stays until it has come. */
+    refresh() {
+      search += 1
+      return loadPage(1)
+    },
+
+    /** Begins anew with other search words: nothing of the former list is left under them. */
+    restart() {
+      search += 1
+      Object.assign(list, { rows: [], page: 0, finished: false })
+      return loadPage(1)
+    },
+
+    snapshot: (): ListState<Row> => ({ rows: list.rows, page: list.page, finished: list.finished }),
+  }
+}
+
+export type PagedList<Row> = ReturnType<typeof usePagedList<Row>>
