@@ -36,6 +36,11 @@ export async function fillLogin(page: Page, phone: string, password: string) {
   await page.getByPlaceholder('请输入密码').fill(password)
 }
 
+/** On the app's own number keyboard. */
+export async function typeDigits(page: Page, digits = '') {
+  for (const digit of digits) await page.getByRole('button', { name: digit, exact: true }).tap()
+}
+
 export const test = base.extend<Fixtures, { frontEnd: FrontEnd }>({
   edition: ['mine', { option: true }],
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { PASSWORD } from '../backend/world'
-import { expect, fillLogin, phoneOf, test } from './app'
+import { expect, fillLogin, phoneOf, test, typeDigits } from './app'
 
 const login = (page: Page) => page.getByRole('button', { name: '登录', exact: true }).click()
 /** A restart of the phone's app: unlike a reload, it ends the session storage. */
@@ -45,9 +45,7 @@ for (const { edition, name, colleague } of [
       await expect(page.getByText('请稍后再试')).toBeVisible()
 
       await page.getByPlaceholder('请输入短信验证码').click()
-      for (const digit of app.services.world.smsCodes.get(phoneOf(name)) ?? '') {
-        await page.getByRole('button', { name: digit, exact: true }).tap()
-      }
+      await typeDigits(page, app.services.world.smsCodes.get(phoneOf(name)))
       await login(page)
       await expect(page.getByText(name)).toBeVisible()
     })

@@ -104,10 +104,9 @@ export function requestThrough(client: AxiosInstance) {
   return async <Body = unknown>(options: RequestOptions): Promise<AxiosResponse<Body>> => {
     const finish = begin(options)
     const token = currentSession()?.accessToken
+    let answer: AxiosResponse<Body>
     try {
-      const answer = await client.request<Body>(prepare(options))
-      finish()
-      return answer
+      answer = await client.request<Body>(prepare(options))
     } catch (reason) {
       const error = reason as AxiosError
       error.message = messageOfFailure(error)
@@ -116,6 +115,10 @@ export function requestThrough(client: AxiosInstance) {
       if (!options.silent) toast.fail(error)
       throw error
     }
+    finish()
+    // What one user asked for must not reach the stores once the next one may be signed in.
+    if (token && !options.anon && currentSession()?.accessToken !== token) throw new Error('登录已退出')
+    return answer
   }
 }
 

@@ -1,11 +1,16 @@
 import { route, screens } from '@/common/router/route'
 
 const login = screens(() => import('./login'))
+const reset = screens(() => import('./reset'))
 const main = screens(() => import('./main'))
 const account = screens(() => import('./account'))
 
 export const routes = [
   route('/platform/main', 'platform-main', '首页', main('Main')),
   route('/login', 'Login', '登录页面', login('Login'), { anon: true }),
+  route('/login/changePwdPage', 'changePwdPage', '修改密码', reset('ChangePwdPage'), { anon: true }),
+  route('/login/CodeVerify', 'CodeVerify', '重置密码', reset('CodeVerify'), { anon: true, log: false }),
+  route('/login/resetPassword', 'resetPassword', '重置密码', reset('ResetPassword'), { anon: true, log: false }),
+  route('/missCode', 'missCode', '收不到验证码', reset('MissCode'), { anon: true, log: false }),
   route('/platform/safetyCenter', 'platform-safetyCenter', '安全中心页面', account('SafetyCenter')),
 ]
