@@ -79,6 +79,7 @@ for (const edition of ['mine', 'center'] as const) {
       const screens = await registeredScreens(page)
       await visit(screens.filter(({ anon }) => anon))
       await signIn()
+      await page.getByText('登录成功').waitFor({ state: 'hidden' })
       await visit(screens.filter(({ anon }) => !anon))
     })
   })

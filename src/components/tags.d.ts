@@ -12,6 +12,7 @@ declare module 'vue' {
     RouterLink: typeof RouterLink
     RouterView: typeof RouterView
     SendCodeButton: typeof import('./SendCodeButton.vue')['default']
+    ToggleShow: typeof import('./ToggleShow.vue')['default']
     VxActionBar: typeof import('./kit/VxActionBar.vue')['default']
     VxButton: typeof import('./kit/VxButton.vue')['default']
     VxButtonGroup: typeof import('./kit/VxButtonGroup.vue')['default']

@@ -2,6 +2,7 @@ import { AppInfoRepo } from '@/common/config/editions'
 import type { ModuleConfig, ModuleGroup } from '@/common/config/module'
 import { PlatformUtil } from '@/common/utils/platformUtil'
 import CENTER_HOME from './CENTER_HOME'
+import DEMO from './DEMO'
 import MINE_HOME from './MINE_HOME'
 import UNION_APP from './UNION_APP'
 
@@ -14,7 +15,7 @@ const bundles: Bundle[] = [
   { name: '平台模块', packageName: '', modules: [UNION_APP] },
   { name: '中心端模块', packageName: AppInfoRepo.center.packageName, modules: [CENTER_HOME] },
   { name: '矿端模块', packageName: AppInfoRepo.mine.packageName, modules: [MINE_HOME] },
-  { name: '示例模块', packageName: '', modules: [] },
+  { name: '示例模块', packageName: '', modules: [DEMO] },
 ]
 
 export function installModules() {

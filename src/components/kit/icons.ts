@@ -1,4 +1,5 @@
 import {
+  ChevronDown,
   ChevronLeft,
   ChevronRight,
   CircleHelp,
@@ -18,6 +19,7 @@ import {
 export const icons: Record<string, LucideIcon> = {
   unknown: CircleHelp,
   back: ChevronLeft,
+  down: ChevronDown,
   forward: ChevronRight,
   user_ic_about: Info,
   user_ic_share: Share2,

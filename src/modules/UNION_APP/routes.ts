@@ -7,10 +7,12 @@ const account = screens(() => import('./account'))
 
 export const routes = [
   route('/platform/main', 'platform-main', '首页', main('Main')),
+  route('/platform/share', 'platform-share', '分享', account('Share')),
   route('/login', 'Login', '登录页面', login('Login'), { anon: true }),
   route('/login/changePwdPage', 'changePwdPage', '修改密码', reset('ChangePwdPage'), { anon: true }),
   route('/login/CodeVerify', 'CodeVerify', '重置密码', reset('CodeVerify'), { anon: true, log: false }),
   route('/login/resetPassword', 'resetPassword', '重置密码', reset('ResetPassword'), { anon: true, log: false }),
   route('/missCode', 'missCode', '收不到验证码', reset('MissCode'), { anon: true, log: false }),
+  route('/aboutUs', 'AboutUs', '关于我们', account('AboutUs'), { anon: true }),
   route('/platform/safetyCenter', 'platform-safetyCenter', '安全中心页面', account('SafetyCenter')),
 ]

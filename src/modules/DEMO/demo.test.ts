@@ -1,0 +1,16 @@
+import { expect, it, vi } from 'vitest'
+import { signInForTest, startForTest } from '@/testing'
+import { DEMO } from './module'
+
+it('has its dictionary ten seconds after a login', async () => {
+  await startForTest()
+  await import('./dictionary')
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  await signInForTest()
+  await vi.advanceTimersByTimeAsync(9_999)
+  expect(DEMO.getDict('DemoDict')).toEqual([])
+  await vi.advanceTimersByTimeAsync(1)
+  expect(DEMO.getDict('DemoDict').map(({ text }) => text)).toEqual(['A', 'B'])
+  expect(DEMO.getDictLabel('1', '1-2')).toBe('A-2')
+  vi.useRealTimers()
+})

@@ -1,0 +1,18 @@
+import { dictLoader } from '@/common/config/dictionary'
+import { defineModule } from '@/common/config/module'
+import { DEMO, hosts } from './module'
+import { routes } from './routes'
+import { useDemo } from './store'
+
+/**
+ * What the module offers, and everything else follows from it. Only the catalogue imports this file.
+ *
+ * A module can also offer launchers, rows of the "my" page, widgets, tabs and steps after the login: see `ModuleConfig`
+ * for all of them, and UNION_APP for a module that offers most.
+ */
+export default defineModule(DEMO, {
+  apiHostConfig: hosts,
+  routerConfigs: routes,
+  stores: [useDemo],
+  dictLoaders: [dictLoader('DemoDict', () => import('./dictionary').then(({ loadDemoTree }) => loadDemoTree()))],
+})
