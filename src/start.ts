@@ -8,6 +8,7 @@ import { loadRouterConfigs, router } from './common/router/router'
 import { connect } from './common/session'
 import { pinia } from './common/store/store'
 import { messageOf } from './common/toast'
+import { LogUtil } from './common/utils/logUtil'
 import { installModules } from './modules/catalogue'
 import { useAuthorization } from './modules/UNION_APP/store'
 import { showStartProblem } from './startProblem'
@@ -17,7 +18,7 @@ export async function start() {
   try {
     await loadSettings()
     runAs(settings.edition)
-    document.title = currentAppInfo.name
+    introduce()
     await appConfig.loadConfig(true, true)
   } catch (error) {
     console.error(error)
@@ -27,6 +28,18 @@ export async function start() {
   install()
   createApp(App).use(pinia).use(router).mount('#app')
   if (!currentAppInfo.release) offerConsole()
+}
+
+function introduce() {
+  const { name, packageName, env } = currentAppInfo
+  document.title = name
+  const lines = [
+    `应用名称: ${name}`,
+    `应用包名: ${packageName}`,
+    `应用环境: ${env}`,
+    `天阙主机: ${settings.skyGateHost}`,
+  ]
+  LogUtil.groupCollapsedLog('✅ 当前应用信息', lines, false)
 }
 
 /** Registers what the enabled modules offer, and hands the shared services what lives in modules. */

@@ -78,7 +78,7 @@ export class AppConfig {
       console.log(blue('🔪 强制从远程加载该应用配置'))
       return this.loadConfigFromRemote(quiet)
     }
-    if (this.restore()) return this
+    if (this.loadConfigFromCache()) return this
     console.log(blue('😭 缓存未找到应用配置，从远程加载'))
     return this.loadConfigFromRemote(quiet)
   }
@@ -89,8 +89,8 @@ export class AppConfig {
     if (!Object.keys(this.apiHostConfig).length) await this.loadConfigFromRemote()
   }
 
-  /** Takes over the cached configuration, if there is one. */
-  restore() {
+  /** Takes over the cached configuration; answers whether there was one. */
+  loadConfigFromCache() {
     const cached = dbLocal(APP_CONFIG).dbGet<AppConfigRecord>(CACHE_KEY)
     if (!cached) return false
     this.replace(cached, '缓存')
