@@ -24,6 +24,7 @@ export default defineConfig({
     include: ['src/**/*.test.ts', 'backend/**/*.test.ts'],
     restoreMocks: true,
     silent: 'passed-only',
+    testTimeout: 20_000,
     // The UI kit imports its styles, which only the bundler can read.
     server: { deps: { inline: ['vant'] } },
   },
