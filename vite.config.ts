@@ -3,6 +3,7 @@ import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { VantResolver } from 'unplugin-vue-components/resolvers'
 import components from 'unplugin-vue-components/vite'
+import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 
 const kit = fileURLToPath(new URL('./node_modules/vant/es', import.meta.url))
@@ -10,11 +11,22 @@ const kitStyles = readdirSync(kit)
   .filter((control) => existsSync(`${kit}/${control}/style/index.mjs`))
   .map((control) => `vant/es/${control}/style/index`)
 
+/** A web view always has XMLHttpRequest: the client's other way to send would only make every start heavier. */
+const withoutFetchAdapter: Plugin = {
+  name: 'without-fetch-adapter',
+  apply: 'build',
+  load: (id) => (id.endsWith('axios/lib/adapters/fetch.js') ? 'export const getFetch = () => undefined' : undefined),
+}
+
 export default defineConfig({
   base: './',
   // A screen writes `<van-cell>` or `<vx-icon>`, and each tag becomes an import of just that component. The types of the
   // tags stand in src/components/tags.d.ts.
-  plugins: [vue(), components({ dirs: ['src/components'], dts: false, resolvers: [VantResolver()] })],
+  plugins: [
+    vue(),
+    components({ dirs: ['src/components'], dts: false, resolvers: [VantResolver()] }),
+    withoutFetchAdapter,
+  ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   // Found one by one as screens open, each of these would reload the page under the user's hands.
   optimizeDeps: { include: ['vant/es', ...kitStyles, '@lucide/vue'] },

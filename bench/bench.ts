@@ -2,6 +2,9 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { chromium } from '@playwright/test'
+import vue from '@vitejs/plugin-vue'
+import { VantResolver } from 'unplugin-vue-components/resolvers'
+import components from 'unplugin-vue-components/vite'
 import { build } from 'vite'
 import { builtApp, serveApp } from '../backend/serve'
 import { findChromium } from '../scripts/chromium'
@@ -17,11 +20,13 @@ interface Start {
 const folder = mkdtempSync(join(tmpdir(), 'bench-'))
 const outputs = { app: join(folder, 'app'), bare: join(folder, 'bare') }
 await build({ logLevel: 'error', build: { outDir: outputs.app } })
+// The bare page takes the framework as it comes, without what the app's own build leaves out.
 await build({
   logLevel: 'error',
-  configFile: 'vite.config.ts',
+  configFile: false,
   root: 'bench/bare',
-  build: { outDir: outputs.bare, emptyOutDir: true },
+  plugins: [vue(), components({ dirs: [], dts: false, resolvers: [VantResolver()] })],
+  build: { outDir: outputs.bare, target: 'chrome87' },
 })
 
 const browser = await chromium.launch({ executablePath: findChromium() })

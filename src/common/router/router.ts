@@ -1,8 +1,8 @@
-import dayjs from 'dayjs'
 import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
 import LayoutHost from '@/layouts/LayoutHost.vue'
 import { currentSession, currentVisitLog } from '../session'
 import { toast } from '../toast'
+import { dateFormat } from '../utils/dateFormat'
 
 export const MAIN_SCREEN = '/platform/main'
 
@@ -30,5 +30,5 @@ router.beforeEach((to, from) => {
 })
 
 router.afterEach(() => {
-  currentVisitLog()?.SET_ENTER_PAGE_TIME(dayjs().format('YYYY-MM-DD HH:mm:ss'))
+  currentVisitLog()?.SET_ENTER_PAGE_TIME(dateFormat(Date.now(), 'yyyy-MM-dd hh:mm:ss'))
 })
