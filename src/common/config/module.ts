@@ -1,6 +1,5 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { ScreenLoader } from '../router/route'
-import type { UseModuleStore } from '../store/moduleStore'
 import { type DictLoader, getDict, getDictLabel } from './dictionary'
 import type { EditionKey } from './editions'
 
@@ -82,7 +81,6 @@ export interface PostLoginProcess {
 /** Everything a module offers, in one record. */
 export interface ModuleConfig extends ModuleHandle {
   routerConfigs: RouteRecordRaw[]
-  stores: UseModuleStore[]
   /** Host alias to host code; the remote configuration turns a code into a base URL. */
   apiHostConfig: Record<string, string>
   launcherConfigs: LauncherConfig[]
@@ -104,7 +102,6 @@ export function defineModule(
 ): ModuleConfig {
   return {
     routerConfigs: [],
-    stores: [],
     apiHostConfig: {},
     launcherConfigs: [],
     launcherUserTabConfigs: [],

@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
 import { reactive, type ShallowRef, type ShallowUnwrapRef, shallowRef } from 'vue'
 import { type DbOwner, dbLocal, dbSession, type ModuleDb } from '../storage/moduleDb'
+import { type ModuleStore, store as rootStore } from './store'
 
 /** Where a field's value is kept beside the memory. */
 interface Place {
@@ -43,18 +44,6 @@ export type FieldsOf<F extends Fields> = { readonly [Name in keyof F]: ValueOf<F
   [Name in keyof F as F[Name]['setter']]: (value: ValueOf<F[Name]>) => void
 }
 
-/** What the root store needs of every store module. */
-export interface ModuleStore {
-  /** The namespace. */
-  readonly $id: string
-  /** Sets every field back to its first value in memory, but those kept for the whole run. */
-  resetFields: () => void
-  /** The module's own part of a logout. */
-  clear?: () => unknown
-}
-
-export type UseModuleStore<Store = unknown> = () => Store & ModuleStore
-
 /** A namespaced store module: its fields as a table, and beside them the actions and derived values with logic. */
 export function moduleStore<F extends Fields, Actions extends object = object>(
   namespace: string,
@@ -79,7 +68,9 @@ export function moduleStore<F extends Fields, Actions extends object = object>(
     const resetFields = () => {
       for (const reset of resets) reset()
     }
-    return { ...values, ...setters, resetFields, ...actions?.(store) }
+    const module = { ...values, ...setters, resetFields, ...actions?.(store) }
+    rootStore.register(namespace, module)
+    return module
   })
-  return useStore as unknown as UseModuleStore<FieldsOf<F> & ShallowUnwrapRef<Actions>>
+  return useStore as unknown as () => FieldsOf<F> & ShallowUnwrapRef<Actions> & ModuleStore
 }

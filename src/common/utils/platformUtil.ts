@@ -2,7 +2,6 @@ import { appConfig } from '../config/appConfig'
 import { type EditionKey, isEdition } from '../config/editions'
 import type { ModuleConfig, ModuleGroup } from '../config/module'
 import { constantRepo } from '../constant/constantRepo'
-import { store } from '../store/store'
 import { LogUtil } from './logUtil'
 
 /** Registered whatever the remote configuration says: without it nobody could sign in. */
@@ -19,7 +18,6 @@ export const PlatformUtil = {
     if (moduleKey !== ALWAYS_REGISTERED && !appConfig.hasModule(moduleKey)) return
 
     constantRepo.registerRouterConfig(module.routerConfigs, moduleKey)
-    for (const useModule of module.stores) store.registerModule(useModule)
     for (const [alias, hostCode] of Object.entries(module.apiHostConfig)) {
       constantRepo.registerApiHostAlias(alias, hostCode)
     }

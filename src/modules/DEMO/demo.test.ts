@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { signInForTest, startForTest } from '@/testing'
 import { DEMO } from './module'
+import { useDemo } from './store'
 
 it('has its dictionary ten seconds after a login', async () => {
   await startForTest()
@@ -13,4 +14,10 @@ it('has its dictionary ten seconds after a login', async () => {
   expect(DEMO.getDict('DemoDict').map(({ text }) => text)).toEqual(['A', 'B'])
   expect(DEMO.getDictLabel('1', '1-2')).toBe('A-2')
   vi.useRealTimers()
+})
+
+it('greets with its default until somebody sets another message', () => {
+  expect(useDemo().demoMsg).toBe('默认消息')
+  useDemo().setupMsg('注意通风')
+  expect(useDemo().demoMsg).toBe('注意通风')
 })

@@ -2,7 +2,6 @@ import { dictLoader } from '@/common/config/dictionary'
 import { defineModule } from '@/common/config/module'
 import { DEMO, hosts } from './module'
 import { routes } from './routes'
-import { useDemo } from './store'
 
 /**
  * What the module offers, and everything else follows from it. Only the catalogue imports this file.
@@ -13,6 +12,5 @@ import { useDemo } from './store'
 export default defineModule(DEMO, {
   apiHostConfig: hosts,
   routerConfigs: routes,
-  stores: [useDemo],
   dictLoaders: [dictLoader('DemoDict', () => import('./dictionary').then(({ loadDemoTree }) => loadDemoTree()))],
 })

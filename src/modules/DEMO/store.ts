@@ -4,7 +4,7 @@ import { DEMO } from './module'
 
 /**
  * A field, its setter and its first value stand in one line. With `local(DEMO, 'demoMsg')` behind them the setter would
- * also keep the value across restarts.
+ * also keep the value across restarts. A store module comes into being where it is first used, and needs no registration.
  */
 export const useDemo = moduleStore(
   'Demo',

@@ -6,7 +6,7 @@ import { hosts, UNION_APP } from './module'
 import inactiveIcon from './pictures/my.svg'
 import activeIcon from './pictures/my-active.svg'
 import { routes } from './routes'
-import { useAppConfig, useAuthorization, useLogicOrg, useMain, useMineCoal, useOrg } from './store'
+import { useLogicOrg, useMineCoal, useOrg } from './store'
 
 const main = screens(() => import('./main'))
 
@@ -14,7 +14,6 @@ const main = screens(() => import('./main'))
 export default defineModule(UNION_APP, {
   apiHostConfig: hosts,
   routerConfigs: routes,
-  stores: [useMain, useAuthorization, useLogicOrg, useOrg, useAppConfig, useMineCoal],
   tabConfigs: [
     {
       code: 'PLATFORM_USER_INFO_TAB',

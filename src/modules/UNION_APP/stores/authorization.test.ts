@@ -5,7 +5,6 @@ import { router } from '@/common/router/router'
 import { viewCacheRun } from '@/common/router/viewCache'
 import { dbLocal } from '@/common/storage/moduleDb'
 import { field, local, moduleStore } from '@/common/store/moduleStore'
-import { store as rootStore } from '@/common/store/store'
 import { toast } from '@/common/toast'
 import { answer, phoneOf, signInForTest, startForTest } from '@/testing'
 import { authApi, mineCoalApi } from '../api'
@@ -79,7 +78,6 @@ it('leaves the next user of the phone nothing but the account name and what belo
     search: field('SET_SEARCH', '', local(OTHER, 'search')),
     list: field('SET_LIST', [] as string[]),
   })
-  rootStore.registerModule(useOther)
   const authorization = useAuthorization()
 
   await signInForTest('陈永福')
