@@ -1,9 +1,10 @@
 import { type Context, Hono } from 'hono'
 import { UNION_APP } from './modules/UNION_APP'
+import { YYGL } from './modules/YYGL'
 import { type Call, type ModuleServices, refuse, type ServiceTable } from './service'
 import { createWorld, type Person } from './world'
 
-const modules: ModuleServices[] = [UNION_APP]
+const modules: ModuleServices[] = [UNION_APP, YYGL]
 
 /** All services below "/services/HOST_CODE", with state of their own. */
 export function createServices(tell: (text: string) => void = () => {}) {

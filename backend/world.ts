@@ -125,6 +125,8 @@ export function createWorld(tell: (text: string) => void) {
     smsCodes: new Map<string, string>(),
     /** The picture code by the random text that it was asked with. */
     pictureCodes: new Map<string, string>(),
+    /** What the log service was told, as the text of each form. */
+    visits: [] as string[],
   }
 }
 

@@ -3,6 +3,7 @@ import App from './App.vue'
 import { appConfig } from './common/config/appConfig'
 import { currentAppInfo, runAs } from './common/config/editions'
 import { loadSettings, settings } from './common/config/settings'
+import { constantRepo } from './common/constant/constantRepo'
 import { settledRoutes } from './common/constant/settledRoutes'
 import { loadRouterConfigs, router } from './common/router/router'
 import { connect } from './common/session'
@@ -11,6 +12,8 @@ import { messageOf } from './common/toast'
 import { LogUtil } from './common/utils/logUtil'
 import { installModules } from './modules/catalogue'
 import { useAuthorization } from './modules/UNION_APP/store'
+import { YYGL } from './modules/YYGL/module'
+import { useFeedback } from './modules/YYGL/store'
 import { showStartProblem } from './startProblem'
 
 /** From the page's address to the first screen. Without settings or configuration the app can't do anything. */
@@ -45,7 +48,10 @@ function introduce() {
 /** Registers what the enabled modules offer, and hands the shared services what lives in modules. */
 export function install() {
   installModules()
-  connect({ session: useAuthorization() })
+  connect({
+    session: useAuthorization(),
+    visitLog: constantRepo.MODULE.has(YYGL.moduleKey) ? useFeedback() : undefined,
+  })
   loadRouterConfigs(settledRoutes())
 }
 

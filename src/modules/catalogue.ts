@@ -5,6 +5,7 @@ import CENTER_HOME from './CENTER_HOME'
 import DEMO from './DEMO'
 import MINE_HOME from './MINE_HOME'
 import UNION_APP from './UNION_APP'
+import YYGL from './YYGL'
 
 interface Bundle extends ModuleGroup {
   modules: ModuleConfig[]
@@ -12,7 +13,7 @@ interface Bundle extends ModuleGroup {
 
 /** Every module of the app, in the order in which it registers. */
 const bundles: Bundle[] = [
-  { name: '平台模块', packageName: '', modules: [UNION_APP] },
+  { name: '平台模块', packageName: '', modules: [UNION_APP, YYGL] },
   { name: '中心端模块', packageName: AppInfoRepo.center.packageName, modules: [CENTER_HOME] },
   { name: '矿端模块', packageName: AppInfoRepo.mine.packageName, modules: [MINE_HOME] },
   { name: '示例模块', packageName: '', modules: [DEMO] },

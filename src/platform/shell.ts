@@ -44,3 +44,11 @@ export const openOutside = (url: string) => {
 
 /** The version of the installed app; empty outside the shell. */
 export const installedVersion = () => (window as { AppVersion?: { version?: string } }).AppVersion?.version ?? ''
+
+/** Asks a plugin function whose last two arguments are its callbacks; rejects where the shell lacks it. */
+export const askNative = <Answer>(path: string, ...args: unknown[]) =>
+  new Promise<Answer>((resolve, reject) => {
+    const ask = native(path)
+    if (ask) ask(...args, resolve, reject)
+    else reject(new Error(`${path} 不可用`))
+  })
