@@ -8,6 +8,7 @@ import { compress } from 'hono/compress'
 import { createServer as createViteServer } from 'vite'
 import { createServices } from './services'
 import { sampleSettings } from './settings'
+import type { WorldOptions } from './world'
 
 /** What answers the requests for the app itself. */
 export type FrontEnd = (server: Server) => Promise<RequestListener>
@@ -34,8 +35,8 @@ export const sourceApp =
   }
 
 /** The app and its services behind one address, with services' state of their own. */
-export async function serveApp(edition: string, frontEnd: FrontEnd, port = 0, tell?: (text: string) => void) {
-  const services = createServices(tell)
+export async function serveApp(edition: string, frontEnd: FrontEnd, options?: WorldOptions, port = 0) {
+  const services = createServices(options)
   services.app.get('/settings.json', ({ req, json }) => json(sampleSettings(new URL(req.url).origin, edition)))
   const answer = getRequestListener(services.app.fetch)
 

@@ -1,14 +1,15 @@
 import { type Context, Hono } from 'hono'
+import { ADDRESS_BOOK } from './modules/ADDRESS_BOOK'
 import { UNION_APP } from './modules/UNION_APP'
 import { YYGL } from './modules/YYGL'
 import { type Call, type ModuleServices, refuse, type ServiceTable } from './service'
-import { createWorld, type Person } from './world'
+import { createWorld, type Person, type WorldOptions } from './world'
 
-const modules: ModuleServices[] = [UNION_APP, YYGL]
+const modules: ModuleServices[] = [UNION_APP, ADDRESS_BOOK, YYGL]
 
 /** All services below "/services/HOST_CODE", with state of their own. */
-export function createServices(tell: (text: string) => void = () => {}) {
-  const world = createWorld(tell)
+export function createServices(options?: WorldOptions) {
+  const world = createWorld(options)
   const app = new Hono()
   const unknownRequests: string[] = []
   const hosts: Record<string, ServiceTable> = {}

@@ -110,11 +110,18 @@ export const people: Person[] = staff
 /** Everybody's password at the start. */
 export const PASSWORD = 'Kuang2026!'
 
+export interface WorldOptions {
+  /** Says what would reach a person some other way, such as an SMS. */
+  tell?: (text: string) => void
+  /** The size of the address book. */
+  people?: number
+}
+
 /** What one running server knows beyond the sample data; a new server starts afresh. */
-export function createWorld(tell: (text: string) => void) {
+export function createWorld({ tell = () => {}, people: staffSize }: WorldOptions = {}) {
   return {
-    /** Says what would reach a person some other way, such as an SMS. */
     tell,
+    staffSize,
     /** The moment that all answers speak of. */
     now: () => new Date(),
     passwords: new Map(people.map(({ phone }) => [phone, PASSWORD])),

@@ -7,6 +7,8 @@ import { VantResolver } from 'unplugin-vue-components/resolvers'
 import components from 'unplugin-vue-components/vite'
 import { build } from 'vite'
 import { builtApp, serveApp } from '../backend/serve'
+import { PASSWORD } from '../backend/world'
+import { fillLogin, phoneOf } from '../e2e/app'
 import { findChromium } from '../scripts/chromium'
 
 const RUNS = 7
@@ -67,7 +69,55 @@ async function measure(output: string) {
   return { script: script ?? 0, style: style ?? 0, time: time ?? 0 }
 }
 
+/** A region with 20,000 people in 1,500 organisations, on the same slow phone. */
+async function measureAddressBook() {
+  const { url, close } = await serveApp('center', builtApp(outputs.app), { people: 20_000 })
+  const page = await (await browser.newContext({ viewport: { width: 390, height: 844 } })).newPage()
+  await page.goto(url)
+  await fillLogin(page, phoneOf('周建国'), PASSWORD)
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  const tab = page.getByRole('tab', { name: '通讯录' })
+  await tab.click()
+  await page.getByText(/^青石县（\d{4}）/).waitFor()
+  await page.getByRole('tab', { name: '我的' }).click()
+  await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 6 })
+
+  /** The longest time in which the page couldn't answer a finger while something was done. */
+  const longestPause = async (act: () => Promise<unknown>) => {
+    await page.evaluate(() => {
+      const pauses: number[] = []
+      Object.assign(window, { pauses })
+      new PerformanceObserver((list) => pauses.push(...list.getEntries().map(({ duration }) => duration))).observe({
+        type: 'longtask',
+      })
+    })
+    await act()
+    await page.waitForTimeout(300)
+    return page.evaluate(() => Math.max(0, ...(window as unknown as { pauses: number[] }).pauses))
+  }
+
+  const open = await longestPause(async () => {
+    await tab.click()
+    await page.getByText(/^青石县/).waitFor()
+  })
+  const search = await longestPause(async () => {
+    await page.getByRole('button', { name: '搜索' }).click()
+    await page.getByPlaceholder('搜索').fill('王')
+    await page.getByText(/^王/).first().waitFor()
+  })
+  const scroll = await longestPause(async () => {
+    for (let step = 0; step < 20; step++) {
+      await page.mouse.move(200, 500)
+      await page.mouse.wheel(0, 1200)
+      await page.waitForTimeout(50)
+    }
+  })
+  close()
+  return { open, search, scroll }
+}
+
 const [app, bare] = [await measure(outputs.app), await measure(outputs.bare)]
+const book = await measureAddressBook()
 await browser.close()
 rmSync(folder, { recursive: true })
 
@@ -77,4 +127,7 @@ const ratio = (a: number, b: number) => (a / b).toFixed(2)
 console.log(`
 Until the login screen can be used, against a bare page with the same framework and controls:
   bytes  ${ratio(app.script + app.style, bare.script + bare.style)} times   ${weight(app)}; bare: ${weight(bare)}   (goal: at most 1.40)
-  time   ${ratio(app.time, bare.time)} times   ${app.time.toFixed(0)} ms; bare: ${bare.time.toFixed(0)} ms`)
+  time   ${ratio(app.time, bare.time)} times   ${app.time.toFixed(0)} ms; bare: ${bare.time.toFixed(0)} ms
+
+An address book of 20,000 people on a phone six times slower than this machine, longest pause while
+  opening ${book.open.toFixed(0)} ms, searching ${book.search.toFixed(0)} ms, scrolling ${book.scroll.toFixed(0)} ms`)

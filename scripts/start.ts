@@ -6,8 +6,14 @@ import { serveApp, sourceApp } from '../backend/serve'
 import { authority, PASSWORD, people } from '../backend/world'
 
 const editions = ['mine', 'center', 'tsz']
-const { values } = parseArgs({ options: { edition: { type: 'string', default: 'mine' }, port: { type: 'string' } } })
-const { edition, port } = values
+const { values } = parseArgs({
+  options: {
+    edition: { type: 'string', default: 'mine' },
+    port: { type: 'string', default: '5173' },
+    people: { type: 'string' },
+  },
+})
+const { edition, port, people: size } = values
 if (!editions.includes(edition)) throw new Error(`--edition 应为 ${editions.join('、')} 之一，而不是 ${edition}`)
 
 const cache = mkdtempSync(join(tmpdir(), 'app-'))
@@ -15,8 +21,9 @@ process.on('exit', () => rmSync(cache, { recursive: true, force: true }))
 process.on('SIGINT', () => process.exit())
 process.on('SIGTERM', () => process.exit())
 
-const serve = (on: number) => serveApp(edition, sourceApp(cache, true), on, console.log)
-const { url } = await serve(Number(port ?? 5173)).catch(() => serve(0))
+const world = { tell: console.log, people: size ? Number(size) : undefined }
+const serve = (on: number) => serveApp(edition, sourceApp(cache, true), world, on)
+const { url } = await serve(Number(port)).catch(() => serve(0))
 
 const accounts = people.filter(({ org }) => (org === authority.code) === (edition === 'center')).slice(0, 3)
 console.log(`

@@ -2,6 +2,7 @@ import { randomInt, randomUUID } from 'node:crypto'
 import { enabledModules } from '../enabledModules'
 import { pictureOfCode } from '../pictureCode'
 import { anon, type Call, type ModuleServices, ok, refuse } from '../service'
+import { createStaff } from '../staff'
 import { areas, authority, mines, type Person, people } from '../world'
 
 /** The client credentials that the sample settings carry; any other is refused. */
@@ -21,6 +22,7 @@ const fourDigits = () => String(randomInt(10_000)).padStart(4, '0')
 const unauthorized = () => Response.json(refuse('客户端认证失败'), { status: 401 })
 
 export const UNION_APP: ModuleServices = (world) => {
+  const staff = createStaff(world.staffSize)
   /** Phones whose last password was wrong: their next login needs the picture code. */
   const suspects = new Set<string>()
 
@@ -126,11 +128,8 @@ export const UNION_APP: ModuleServices = (world) => {
       },
       'GET /demo/app/info/myModule': () => ok([...new Set(Object.values(enabledModules).flat())]),
       'GET /admin/org/simpleTree': ({ query }) => {
-        const mine = mines.find(({ code }) => code === query('root'))
-        if (!mine) return refuse('机构不存在')
-        const departments = ['调度室', '安全科', '通风科', '机电科']
-        const children = departments.map((text, index) => ({ id: `${mine.code}${index + 1}`, text, children: [] }))
-        return ok([{ id: mine.code, code: mine.code, text: mine.shortName, children }])
+        const organisation = staff.tree(query('root'))
+        return organisation ? ok([organisation]) : refuse('机构不存在')
       },
       'GET /demo/sysOrg/getLogicSelectTree': () =>
         ok({ id: authority.id, code: authority.code, text: authority.city, children: areas }),

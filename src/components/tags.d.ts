@@ -11,6 +11,7 @@ declare module 'vue' {
     PasswordField: typeof import('./PasswordField.vue')['default']
     RouterLink: typeof RouterLink
     RouterView: typeof RouterView
+    SearchPanel: typeof import('./search/SearchPanel.vue')['default']
     SendCodeButton: typeof import('./SendCodeButton.vue')['default']
     ToggleShow: typeof import('./ToggleShow.vue')['default']
     VxActionBar: typeof import('./kit/VxActionBar.vue')['default']

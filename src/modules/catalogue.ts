@@ -1,6 +1,7 @@
 import { AppInfoRepo } from '@/common/config/editions'
 import type { ModuleConfig, ModuleGroup } from '@/common/config/module'
 import { PlatformUtil } from '@/common/utils/platformUtil'
+import ADDRESS_BOOK from './ADDRESS_BOOK'
 import CENTER_HOME from './CENTER_HOME'
 import DEMO from './DEMO'
 import MINE_HOME from './MINE_HOME'
@@ -13,7 +14,7 @@ interface Bundle extends ModuleGroup {
 
 /** Every module of the app, in the order in which it registers. */
 const bundles: Bundle[] = [
-  { name: '平台模块', packageName: '', modules: [UNION_APP, YYGL] },
+  { name: '平台模块', packageName: '', modules: [UNION_APP, ADDRESS_BOOK, YYGL] },
   { name: '中心端模块', packageName: AppInfoRepo.center.packageName, modules: [CENTER_HOME] },
   { name: '矿端模块', packageName: AppInfoRepo.mine.packageName, modules: [MINE_HOME] },
   { name: '示例模块', packageName: '', modules: [DEMO] },

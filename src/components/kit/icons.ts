@@ -9,6 +9,8 @@ import {
   Headset,
   Info,
   type LucideIcon,
+  Phone,
+  Search,
   Settings,
   Share2,
   ShieldCheck,
@@ -18,6 +20,8 @@ import {
 /** Every icon name in use and its drawing; a name that a service sends and nobody drew shows `unknown`. */
 export const icons: Record<string, LucideIcon> = {
   unknown: CircleHelp,
+  call: Phone,
+  search: Search,
   back: ChevronLeft,
   down: ChevronDown,
   forward: ChevronRight,

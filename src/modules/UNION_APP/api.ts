@@ -35,10 +35,12 @@ export interface Duty {
   dutyName: string
 }
 
+/** A node of an organisation tree. Some services send ids and types as numbers, others as text. */
 export interface OrgNode {
   id: string
   code?: string
-  text?: string
+  name?: string
+  type?: string | number
   children?: OrgNode[] | null
 }
 

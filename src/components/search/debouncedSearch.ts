@@ -1,0 +1,25 @@
+import { onUnmounted, ref, shallowRef, watch } from 'vue'
+
+/** Searches for what is typed once the typing has paused; an answer to older words never shows. */
+export function useDebouncedSearch<Result>(search: (text: string) => Result[] | Promise<Result[]>, pause: number) {
+  const text = ref('')
+  const pending = ref(false)
+  const results = shallowRef<Result[]>([])
+  let timer: ReturnType<typeof setTimeout> | undefined
+
+  async function run(words: string) {
+    const found = await search(words)
+    if (words !== text.value) return
+    results.value = found
+    pending.value = false
+  }
+
+  watch(text, (words) => {
+    clearTimeout(timer)
+    pending.value = Boolean(words)
+    if (words) timer = setTimeout(run, pause, words)
+    else results.value = []
+  })
+  onUnmounted(() => clearTimeout(timer))
+  return { text, pending, results }
+}

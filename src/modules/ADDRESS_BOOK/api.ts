@@ -1,0 +1,32 @@
+import { path, service } from '@/common/request/service'
+import type { OrgNode } from '@/modules/UNION_APP/store'
+import { hosts } from './module'
+
+const addressBook = service(hosts.addressBook)
+const loadingMsg = '通讯录加载中...'
+
+/** A contact; what comes after the phone is added by the app. */
+export interface AddressBookUser {
+  realname?: string
+  deptName?: string
+  deptId?: string | number
+  phone?: string
+  /** The first letter of the name in pinyin. */
+  firstLetter?: string
+  UCAccount?: string
+  UCBindno?: string
+  ECstatus?: number
+  isSelect?: number
+}
+
+export const addressBookApi = {
+  fetchAddressBook: (logicTreeCode: string, logicOrgId: string) =>
+    addressBook.get<{ users: AddressBookUser[]; orgTree: OrgNode[] }>(
+      path`/demo/phonebook/getPhoneBookTree`,
+      { logicTreeCode, logicOrgId },
+      { loadingMsg },
+    ),
+
+  fetchAddressBookUsers: (orgIds: string) =>
+    addressBook.get<AddressBookUser[]>(path`/admin/user/getUserListByOrgIds`, { orgIds }, { loadingMsg }),
+}

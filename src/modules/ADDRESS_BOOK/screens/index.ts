@@ -1,0 +1,2 @@
+export { default as AddressBookTab } from './AddressBookTab.vue'
+export { default as AddressDetail } from './AddressDetail.vue'

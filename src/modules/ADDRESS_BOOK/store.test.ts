@@ -1,0 +1,35 @@
+import { beforeAll, expect, it, vi } from 'vitest'
+import { appConfig } from '@/common/config/appConfig'
+import { answer, signInForTest, startForTest } from '@/testing'
+import type { Services } from '../../../backend/services'
+import { useAddressBook } from './store'
+
+let services: Services
+
+beforeAll(async () => {
+  services = await startForTest('mine')
+})
+
+it('is there after a login, and keeps the old one when a later load fails', async () => {
+  await signInForTest()
+  const book = useAddressBook()
+  await vi.waitFor(() => expect(book.addressBookUsers.length).toBeGreaterThan(30))
+  expect(book.addressBookUsers[0]).toMatchObject({ realname: '陈永福', firstLetter: 'c' })
+  book.setCurrentOrgId('53910101')
+  book.setCurrentOrgId('nowhere')
+  expect(book.currentOrg.currentOrgName).toBe('宏远煤矿')
+
+  const refusal = answer(services, '/getUserListByOrgIds', { code: 1 })
+  await expect(book.fetchAddressBook()).rejects.toThrow('获取通讯录失败')
+  expect(book.addressBookUsers.length).toBeGreaterThan(30)
+  refusal.mockRestore()
+})
+
+it('adds the call accounts where calls are enabled, without leaving the organisation shown', async () => {
+  appConfig.params = { enable_ec_communication: '00' }
+  const book = useAddressBook()
+  book.setCurrentOrgId('53910101-2')
+  await book.fetchAddressBook()
+  expect(book.addressBookUsers.some(({ UCAccount }) => UCAccount)).toBe(true)
+  expect(book.currentOrg.currentOrgName).toBe('调度室')
+})

@@ -1,0 +1,70 @@
+import { computed } from 'vue'
+import { appConfig } from '@/common/config/appConfig'
+import { isEdition } from '@/common/config/editions'
+import { constantRepo } from '@/common/constant/constantRepo'
+import { unwrap } from '@/common/request/unwrap'
+import { field, local, moduleStore } from '@/common/store/moduleStore'
+import { type OrgNode, useAuthorization, useLogicOrg, useOrg } from '@/modules/UNION_APP/store'
+import { YYGL } from '@/modules/YYGL/module'
+import { useFeedback } from '@/modules/YYGL/store'
+import { type AddressBookUser, addressBookApi } from './api'
+import { ADDRESS_BOOK } from './module'
+import { describeOrganisation, flattenOrganisations } from './organisations'
+
+const FAILED = '获取通讯录失败'
+
+/** An authority's staff see their region, a mine's staff their mine. */
+async function loadAddressBook(): Promise<{ users: AddressBookUser[]; orgTree: OrgNode[] }> {
+  if (isEdition('center')) {
+    const { logicOrgTreeCode, logicOrgRootId } = useLogicOrg().orgConfig
+    return unwrap(addressBookApi.fetchAddressBook(logicOrgTreeCode, logicOrgRootId), FAILED)
+  }
+  if (isEdition('mine')) {
+    const orgId = useAuthorization().userInfo.userDTO?.orgId ?? ''
+    return { users: await unwrap(addressBookApi.fetchAddressBookUsers(orgId), FAILED), orgTree: useOrg().orgTree }
+  }
+  throw new Error('未知应用')
+}
+
+/** Everybody whom the user may look up, and the organisation shown. */
+export const useAddressBook = moduleStore(
+  'AddressBook',
+  {
+    addressBookUsers: field('SET_ADDRESS_BOOK_USER', [] as AddressBookUser[], local(ADDRESS_BOOK, 'addressBookUser')),
+    addressBookOrgs: field('SET_ADDRESS_BOOK_ORG', [] as OrgNode[], local(ADDRESS_BOOK, 'addressBookORG')),
+    currentOrgId: field('SET_CURRENT_ORG_ID', ''),
+  },
+  (store) => {
+    // Derived, never stored: with nested copies a large region would fill the phone's storage.
+    const flattedAddressBook = computed(() => flattenOrganisations(store.addressBookOrgs, store.addressBookUsers))
+    const currentOrg = computed(() => describeOrganisation(flattedAddressBook.value, store.currentOrgId))
+
+    function setCurrentOrgId(id: string | number | undefined) {
+      if (flattedAddressBook.value.has(String(id))) store.SET_CURRENT_ORG_ID(String(id))
+    }
+
+    /** What was loaded before stays until the new address book has come: in an emergency an old one is worth a lot. */
+    async function fetchAddressBook() {
+      const { users, orgTree } = await loadAddressBook()
+      const { addFirstLetters } = await import('./firstLetters')
+      store.SET_ADDRESS_BOOK_ORG(orgTree)
+      store.SET_ADDRESS_BOOK_USER(addFirstLetters(users))
+      if (appConfig.isEcCommunicationEnabled()) await setUpCalls()
+    }
+
+    async function setUpCalls() {
+      if (!constantRepo.MODULE.has(YYGL.moduleKey)) throw new Error('未注册运营管理模块')
+      const feedback = useFeedback()
+      await feedback.fetchMyEcInfo().catch(console.log)
+      try {
+        const { addressBookUsers } = store
+        store.SET_ADDRESS_BOOK_USER(await feedback.fetchUsersEcInfo({ addressBookUsers }))
+        feedback.initWeLink(store.addressBookUsers).catch(console.log)
+      } catch (error) {
+        console.log(error)
+      }
+    }
+
+    return { flattedAddressBook, currentOrg, setCurrentOrgId, fetchAddressBook }
+  },
+)
