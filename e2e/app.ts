@@ -36,6 +36,13 @@ export async function fillLogin(page: Page, phone: string, password: string) {
   await page.getByPlaceholder('请输入密码').fill(password)
 }
 
+export const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click()
+
+export async function expectSignedIn(page: Page, name: string) {
+  await openTab(page, '我的')
+  await expect(page.getByText(name)).toBeVisible()
+}
+
 /** On the app's own number keyboard. */
 export async function typeDigits(page: Page, digits = '') {
   for (const digit of digits) await page.getByRole('button', { name: digit, exact: true }).tap()

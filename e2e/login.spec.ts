@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { PASSWORD } from '../backend/world'
-import { expect, fillLogin, phoneOf, test, typeDigits } from './app'
+import { expect, expectSignedIn, fillLogin, openTab, phoneOf, test, typeDigits } from './app'
 
 const login = (page: Page) => page.getByRole('button', { name: '登录', exact: true }).click()
 /** A restart of the phone's app: unlike a reload, it ends the session storage. */
@@ -30,7 +30,7 @@ for (const { edition, name, colleague } of [
       await page.getByPlaceholder('请输入图形验证码').fill([...app.services.world.pictureCodes.values()].pop() ?? '')
       await login(page)
       await expect(page.getByText('登录成功')).toBeVisible()
-      await expect(page.getByText(name)).toBeVisible()
+      await expectSignedIn(page, name)
     })
 
     test('signs in by SMS code, whose wait goes on while the screen is left', async ({ page, app }) => {
@@ -47,13 +47,13 @@ for (const { edition, name, colleague } of [
       await page.getByPlaceholder('请输入短信验证码').click()
       await typeDigits(page, app.services.world.smsCodes.get(phoneOf(name)))
       await login(page)
-      await expect(page.getByText(name)).toBeVisible()
+      await expectSignedIn(page, name)
     })
 
     test('stays signed in over a restart, until the session has expired', async ({ page, app, signIn }) => {
       await signIn()
       await restart(page)
-      await expect(page.getByText(name)).toBeVisible()
+      await expectSignedIn(page, name)
 
       app.services.world.tokens.clear()
       app.services.world.refreshTokens.clear()
@@ -64,6 +64,7 @@ for (const { edition, name, colleague } of [
 
     test('logs out and lets somebody else sign in', async ({ page, signIn }) => {
       await signIn()
+      await openTab(page, '我的')
       await page.getByText('设置').click()
       await page.getByText('退出登录').click()
       await page.getByText('取消').click()
@@ -71,7 +72,7 @@ for (const { edition, name, colleague } of [
       await page.getByText('确认').click()
       await fillLogin(page, phoneOf(colleague), PASSWORD)
       await login(page)
-      await expect(page.getByText(colleague)).toBeVisible()
+      await expectSignedIn(page, colleague)
     })
   })
 }

@@ -1,4 +1,4 @@
-import { expect, test } from './app'
+import { expect, openTab, test } from './app'
 
 for (const { edition, opening, clause } of [
   { edition: 'mine', opening: '感谢您使用“石鸮”', clause: 1 },
@@ -21,6 +21,7 @@ for (const { edition, opening, clause } of [
 
 test('the share picture is saved, or says that it was not', async ({ page, signIn }) => {
   await signIn()
+  await openTab(page, '我的')
   await page.getByText('分享').click()
   await expect(page.locator('.van-image img')).toHaveAttribute('src', /\?t=\d+$/)
   const download = page.waitForEvent('download')

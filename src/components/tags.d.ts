@@ -6,6 +6,7 @@ type VantTags = { [Name in keyof typeof Vant as `Van${Name}`]: (typeof Vant)[Nam
 /** The tags that every screen may write without an import. */
 declare module 'vue' {
   interface GlobalComponents extends VantTags {
+    IconGrid: typeof import('./IconGrid.vue')['default']
     OwlLogo: typeof import('./OwlLogo.vue')['default']
     PagedList: typeof import('./lists/PagedList.vue')['default']
     PasswordField: typeof import('./PasswordField.vue')['default']

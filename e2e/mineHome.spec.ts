@@ -1,0 +1,32 @@
+import { expect, openTab, test } from './app'
+
+test('the home shows the mine at a glance, and keeps it when the network is lost', async ({ page, signIn }) => {
+  await page.route('**/getVideoStatus', (route) => route.fulfill({ status: 503 }))
+  await signIn()
+  await expect(page.getByText('宏远煤矿')).toBeVisible()
+  await expect(page.getByRole('button', { name: '综合评价 92.5' })).toBeVisible()
+  await expect(page.getByRole('button', { name: '工业视频 --' })).toBeVisible()
+
+  await page.context().setOffline(true)
+  await openTab(page, '工作台')
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+  await openTab(page, '首页')
+  await expect(page.getByText('宏远煤矿')).toBeVisible()
+  await page.context().setOffline(false)
+})
+
+test('the workbench leads to tasks, and its tab says how many wait', async ({ page, signIn }) => {
+  await signIn()
+  await expect(page.getByRole('tab', { name: '工作台' })).toContainText('10')
+  await openTab(page, '工作台')
+  await expect(page.getByText('未处置报警(已结束)')).toBeVisible()
+  await page.getByText('专项汇报').click()
+  await page.getByText('待填报').click()
+  await expect(page.getByText('暂无待办事项')).toBeVisible()
+
+  await page.getByRole('tab', { name: '已办事项' }).click()
+  await expect(page.getByText('已处置报警(已结束)')).toBeVisible()
+  await openTab(page, '首页')
+  await openTab(page, '工作台')
+  await expect(page.getByRole('tab', { name: '已办事项' })).toHaveAttribute('aria-selected', 'true')
+})

@@ -1,0 +1,27 @@
+import { ask } from '@/common/dialog'
+import { toast } from '@/common/toast'
+import { QrCodeUtil, readLoginCode } from '@/platform/qrCode'
+import { mineHomeQrApi } from '../api'
+
+const EXPIRED = '二维码超时或过期'
+
+/** Lets the user sign in on another device by the code that it shows. */
+export async function confirmLoginByCode() {
+  const text = await QrCodeUtil.scan().catch(() => undefined)
+  if (text === undefined) return
+  const id = readLoginCode(text)
+  if (!id) {
+    toast.fail(`${EXPIRED}！`)
+    return
+  }
+  const valid = await mineHomeQrApi.getCodeCompleted(id)
+  if (valid.data.code !== 0) toast.fail(valid.data.msg || EXPIRED)
+  else if (valid.data.data !== true) toast.fail(`${EXPIRED}！`)
+  else if (await ask({ message: '确认授权登录？' })) await grantLogin(id)
+}
+
+async function grantLogin(id: string) {
+  const { data: answer } = await mineHomeQrApi.getConfirmState(id)
+  if (answer.code === 0 && answer.data === true) toast.success('授权成功')
+  else toast.fail((answer.code !== 0 && answer.msg) || EXPIRED)
+}

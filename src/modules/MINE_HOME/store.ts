@@ -1,0 +1,39 @@
+import { unwrap } from '@/common/request/unwrap'
+import { field, local, moduleStore } from '@/common/store/moduleStore'
+import { type AppServiceModel, type MineIndexInfo, mineHomeApi, workBenchApi } from './api'
+import { MINE_HOME } from './module'
+
+export const useMineHome = moduleStore(
+  'MineHome',
+  {
+    mineAllowedModels: field('SET_MINE_ALLOWED_MODEL', [] as AppServiceModel[], local(MINE_HOME, 'allowedModel')),
+    mineIndexInfo: field('SET_MINE_INDEX_INFO', {} as MineIndexInfo, local(MINE_HOME, 'indexInfo')),
+    mineWorkTabActive: field('SET_MINE_WORK_TAB_ACTIVE', 0, local(MINE_HOME, 'workActive')),
+    /** What stands in place of the launchers until there are any. */
+    modelNotice: field('SET_MODEL_NOTICE', ''),
+  },
+  (store) => ({
+    async getMineIndexModel() {
+      store.SET_MODEL_NOTICE('首页模块加载中...')
+      try {
+        store.SET_MINE_ALLOWED_MODEL(
+          await unwrap(mineHomeApi.appServiceList('1'), '获取首页模块失败', { ownText: true }),
+        )
+        store.SET_MODEL_NOTICE('')
+      } catch (error) {
+        store.SET_MODEL_NOTICE('获取首页模块失败')
+        throw error
+      }
+    },
+
+    async getMineIndexInfo() {
+      store.SET_MINE_INDEX_INFO(await unwrap(mineHomeApi.getCoalInfo(), '首页信息失败', { ownText: true }))
+    },
+
+    /** How many tasks wait, over all groups. */
+    async getWorkBenchTaskInfo() {
+      const groups = await unwrap(workBenchApi.pollListData(), '工作台信息', { ownText: true })
+      return (groups ?? []).reduce((sum, { count = 0 }) => sum + count, 0)
+    },
+  }),
+)
