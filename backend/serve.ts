@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { createServer, type RequestListener, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { relative } from 'node:path'
@@ -5,7 +6,7 @@ import { getRequestListener } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { compress } from 'hono/compress'
-import { createServer as createViteServer } from 'vite'
+import { createServer as createViteServer, type Plugin } from 'vite'
 import { createServices } from './services'
 import { sampleSettings } from './settings'
 import type { WorldOptions } from './world'
@@ -21,12 +22,21 @@ export const builtApp =
     return getRequestListener(files.fetch)
   }
 
+/** Lets the page meet the plugins of a phone before the app starts. */
+const pretendPhone: Plugin = {
+  name: 'pretend-phone',
+  transformIndexHtml: () => [
+    { tag: 'script', children: readFileSync('backend/phone.js', 'utf8'), injectTo: 'head-prepend' },
+  ],
+}
+
 /** The app straight from its source; `cacheDir` keeps servers that run side by side apart. */
 export const sourceApp =
-  (cacheDir: string, reloading: boolean): FrontEnd =>
+  (cacheDir: string, reloading: boolean, withPhone = false): FrontEnd =>
   async (server) => {
     const vite = await createViteServer({
       cacheDir,
+      plugins: withPhone ? [pretendPhone] : [],
       appType: 'spa',
       server: { middlewareMode: true, hmr: { server }, watch: reloading ? {} : null },
     })

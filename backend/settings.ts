@@ -8,4 +8,5 @@ export const sampleSettings = (origin: string, edition: string) => ({
   userCenterClientCredentials: clients.userCenter,
   serviceHotline: '400-826-0119',
   coGovernanceRegion: '云台县',
+  fingerprintPassword: 'owl-sample-password',
 })

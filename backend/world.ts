@@ -134,6 +134,9 @@ export function createWorld({ tell = () => {}, people: staffSize }: WorldOptions
     pictureCodes: new Map<string, string>(),
     /** What the log service was told, as the text of each form. */
     visits: [] as string[],
+    /** The newest build of the app, if one is to be offered, and the lowest that may still be used. */
+    announcedBuild: 0,
+    validBuild: 0,
   }
 }
 

@@ -36,6 +36,13 @@ export async function fillLogin(page: Page, phone: string, password: string) {
   await page.getByPlaceholder('请输入密码').fill(password)
 }
 
+/** A restart of the phone's app: unlike a reload, it ends the session storage and begins at the first address. */
+export async function restart(page: Page) {
+  await page.evaluate(() => sessionStorage.clear())
+  await page.goto('about:blank')
+  await page.goto('./')
+}
+
 export const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click()
 
 export async function expectSignedIn(page: Page, name: string) {

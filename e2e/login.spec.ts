@@ -1,13 +1,8 @@
 import type { Page } from '@playwright/test'
 import { PASSWORD } from '../backend/world'
-import { expect, expectSignedIn, fillLogin, openTab, phoneOf, test, typeDigits } from './app'
+import { expect, expectSignedIn, fillLogin, openTab, phoneOf, restart, test, typeDigits } from './app'
 
 const login = (page: Page) => page.getByRole('button', { name: '登录', exact: true }).click()
-/** A restart of the phone's app: unlike a reload, it ends the session storage. */
-async function restart(page: Page) {
-  await page.evaluate(() => sessionStorage.clear())
-  await page.reload()
-}
 const pressBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
 
 for (const { edition, name, colleague } of [

@@ -11,9 +11,10 @@ const { values } = parseArgs({
     edition: { type: 'string', default: 'mine' },
     port: { type: 'string', default: '5173' },
     people: { type: 'string' },
+    shell: { type: 'boolean', default: false },
   },
 })
-const { edition, port, people: size } = values
+const { edition, port, people: size, shell } = values
 if (!editions.includes(edition)) throw new Error(`--edition 应为 ${editions.join('、')} 之一，而不是 ${edition}`)
 
 const cache = mkdtempSync(join(tmpdir(), 'app-'))
@@ -22,7 +23,7 @@ process.on('SIGINT', () => process.exit())
 process.on('SIGTERM', () => process.exit())
 
 const world = { tell: console.log, people: size ? Number(size) : undefined }
-const serve = (on: number) => serveApp(edition, sourceApp(cache, true), world, on)
+const serve = (on: number) => serveApp(edition, sourceApp(cache, true, shell), world, on)
 const { url } = await serve(Number(port)).catch(() => serve(0))
 
 const accounts = people.filter(({ org }) => (org === authority.code) === (edition === 'center')).slice(0, 3)

@@ -1,6 +1,6 @@
 import './styles/tokens.css'
 import './styles/base.css'
-import { start } from './start'
+import { start } from './start/start'
 
 start()
 // Most starts lead to one of these screens: they arrive while the configuration is being asked for.

@@ -7,7 +7,7 @@ import { type EditionKey, runAs } from './common/config/editions'
 import { applySettings } from './common/config/settings'
 import { client } from './common/request/request'
 import { useAuthorization } from './modules/UNION_APP/store'
-import { install } from './start'
+import { install } from './start/start'
 
 /**
  * The app as start-up leaves it, without screens, against services with state of their own. Once a test file: what

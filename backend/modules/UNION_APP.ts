@@ -75,12 +75,21 @@ export const UNION_APP: ModuleServices = (world) => {
       'GET /demo/app/info/loadConfig/:packageName/:env': anon(({ param, hostCodes, hostUrl }) =>
         ok({
           appConfigList: [
-            { code: 'enable_online_update', value: '01' },
+            { code: 'enable_online_update', value: world.announcedBuild ? '00' : '01' },
             { code: 'enable_ec_communication', value: '01' },
             { code: 'share_img_url', value: `${hostUrl('union_app_host')}/share.png` },
           ],
           moduleKeyList: enabledModules[param('packageName')] ?? [],
           appModuleConfigList: hostCodes.map((code) => ({ type: 'api_host', code, value: hostUrl(code) })),
+        }),
+      ),
+      'GET /demo/app/version/current/:packageName': anon(() =>
+        ok({
+          versionName: '2.4.0',
+          versionCode: world.announcedBuild,
+          description: '<p>本次更新：</p><ul><li>报警处置更快</li><li>修复已知问题</li></ul>',
+          url: 'https://download.example/app.apk',
+          valid: world.validBuild,
         }),
       ),
       'GET /share.png': anon(() => new Response(pictureOfCode('2026'), { headers: { 'content-type': 'image/png' } })),

@@ -42,8 +42,15 @@ export const openOutside = (url: string) => {
   open(url, '_system')
 }
 
-/** The version of the installed app; empty outside the shell. */
-export const installedVersion = () => (window as { AppVersion?: { version?: string } }).AppVersion?.version ?? ''
+/** The installed app as the phone knows it; nothing outside the shell. */
+const appVersion = () => (window as { AppVersion?: { version?: string; build?: number | string } }).AppVersion
+
+export const installedVersion = () => appVersion()?.version ?? ''
+
+export function installedBuild() {
+  const build = Number(appVersion()?.build ?? Number.NaN)
+  return Number.isNaN(build) ? undefined : build
+}
 
 /** Asks a plugin function whose last two arguments are its callbacks; rejects where the shell lacks it. */
 export const askNative = <Answer>(path: string, ...args: unknown[]) =>

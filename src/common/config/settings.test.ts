@@ -6,6 +6,7 @@ const complete = {
   platformClientCredentials: 'YXBwOjE=',
   userCenterClientCredentials: 'YXBwOjI=',
   serviceHotline: '400-1',
+  fingerprintPassword: 'text to be encrypted',
 }
 
 it('runs as the mine edition unless the deployment says otherwise', () => {

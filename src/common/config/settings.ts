@@ -10,6 +10,8 @@ export interface Settings {
   userCenterClientCredentials: string
   serviceHotline: string
   coGovernanceRegion: string
+  /** Handed to the fingerprint plugin, which asks for some text to encrypt. */
+  fingerprintPassword: string
 }
 
 const text = (value: unknown) => typeof value === 'string' && value.trim() !== ''
@@ -25,6 +27,7 @@ const rules: Record<keyof Settings, { fits: (value: unknown) => boolean; wanted:
   userCenterClientCredentials: { fits: text, wanted: '文本' },
   serviceHotline: { fits: text, wanted: '电话号码' },
   coGovernanceRegion: { fits: (value) => typeof value === 'string', wanted: '文本', unset: '' },
+  fingerprintPassword: { fits: text, wanted: '文本' },
 }
 
 export let settings: Settings

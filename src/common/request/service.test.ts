@@ -26,6 +26,7 @@ beforeEach(() => {
     platformClientCredentials: 'a',
     userCenterClientCredentials: 'b',
     serviceHotline: '1',
+    fingerprintPassword: 'x',
   })
   connect({ session: { accessToken: 't', mineCode: '', userModules: [], logout } })
   vi.spyOn(console, 'groupCollapsed').mockReturnValue()

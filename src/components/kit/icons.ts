@@ -23,6 +23,7 @@ import {
   MapPin,
   Megaphone,
   Phone,
+  ScanFace,
   ScanLine,
   Search,
   SearchCheck,
@@ -52,6 +53,7 @@ export const icons: Record<string, LucideIcon> = {
   user_ic_safe: ShieldCheck,
   user_ic_edition: Smartphone,
   ic_safe_fingerprint: Fingerprint,
+  ic_safe_face: ScanFace,
   ic_safe_gesture: Grid3x3,
 
   // The launchers of a mine's home.

@@ -44,6 +44,16 @@ export interface OrgNode {
   children?: OrgNode[] | null
 }
 
+/** The build that the platform service announces. */
+export interface VersionRecord {
+  versionName: string
+  versionCode: number | string
+  description?: string
+  url: string
+  /** The lowest build that may still be used. */
+  valid: number | string
+}
+
 type LoginAnswer = Answer<Bare<LoginReply>>
 
 const basic = (credentials: string): CallOptions => ({ anon: true, headers: { Authorization: `Basic ${credentials}` } })
@@ -57,6 +67,11 @@ function requestToken(form: Record<string, string>, json: Record<string, string>
   const client = userCenterClient()
   const headers = { ...client.headers, 'Content-Type': 'application/x-www-form-urlencoded' }
   return userCenter.post(path`/auth/oauth/token`, ParamUtil.encodeForm(form), { ...client, headers, loadingMsg })
+}
+
+export const updateApi = {
+  loadUpdateInfo: (packageName: string) =>
+    skyGate.get<VersionRecord | null>(path`/demo/app/version/current/${packageName}`, undefined, { anon: true }),
 }
 
 export const smsApi = {

@@ -2,6 +2,7 @@ import { route, screens } from '@/common/router/route'
 
 const login = screens(() => import('./login'))
 const reset = screens(() => import('./reset'))
+const locks = screens(() => import('./locks'))
 const main = screens(() => import('./main'))
 const account = screens(() => import('./account'))
 
@@ -15,4 +16,6 @@ export const routes = [
   route('/missCode', 'missCode', '收不到验证码', reset('MissCode'), { anon: true, log: false }),
   route('/aboutUs', 'AboutUs', '关于我们', account('AboutUs'), { anon: true }),
   route('/platform/safetyCenter', 'platform-safetyCenter', '安全中心页面', account('SafetyCenter')),
+  route('/platform/gestureSetting', 'platform-gestureSetting', '', locks('GestureSetting'), { log: false }),
+  route('/login/authenticationPage', 'login-authenticationPage', '非账号登录', locks('AuthenticationPage')),
 ]

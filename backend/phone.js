@@ -1,0 +1,143 @@
+// A pretend phone for development and tests: the plugins that the native shell offers, and a panel to press what a
+// browser doesn't have. It runs in the page before the app does.
+;(() => {
+  const later = (run, time = 300) => setTimeout(run, time)
+
+  /** What the phone would do of itself; tests change it. */
+  const phone = { finger: true, face: true, build: 230, scan: 'stone_owl_qrcode=L-1024', left: false }
+  window.phone = phone
+
+  window.device = { platform: 'Android', serial: 'SAMPLE-0001', uuid: 'sample-device' }
+  window.AppVersion = {
+    version: '2.3.0',
+    get build() {
+      return phone.build
+    },
+  }
+  navigator.app = {
+    exitApp: () => {
+      phone.left = true
+      panel.note('应用已退出')
+    },
+  }
+
+  window.FingerprintAuth = {
+    isAvailable: (success) => later(() => success({ isAvailable: true })),
+    encrypt: (_request, success, error) =>
+      later(() => (phone.finger ? success({ withFingerprint: true }) : error('FINGERPRINT_CANCELLED'))),
+  }
+  window.BaiduFace = { login: (_key, success) => later(() => success({ login_success: phone.face })) }
+
+  window.JPush = {
+    setDebugMode() {},
+    init() {},
+    getRegistrationID: (answer) => answer('sample-registration'),
+    setApplicationIconBadgeNumber() {},
+  }
+  phone.openNotification = (extras) =>
+    document.dispatchEvent(Object.assign(new Event('jpush.openNotification'), { extras }))
+  window.vornixLog = {
+    listen: (report) => {
+      phone.reportActivity = report
+    },
+  }
+
+  window.UpdateApk = {
+    updateApk(_apk, progress, error) {
+      let percent = 0
+      const timer = setInterval(() => {
+        percent += 20
+        if (phone.downloadFails && percent > 40) {
+          clearInterval(timer)
+          error('下载中断')
+          return
+        }
+        progress(JSON.stringify({ status: 'onRunning', progress: String(percent) }))
+        if (percent >= 100) clearInterval(timer)
+      }, 200)
+    },
+    cancelDownload() {},
+  }
+
+  const samplePhoto = () => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 240, height: 180 })
+    const pen = canvas.getContext('2d')
+    pen.fillStyle = '#7a8b99'
+    pen.fillRect(0, 0, 240, 180)
+    pen.fillStyle = '#fff'
+    pen.font = '20px sans-serif'
+    pen.fillText(new Date().toLocaleTimeString(), 60, 95)
+    return canvas.toDataURL('image/png').replace('data:image/png;base64,', '')
+  }
+  const secrets = new Map()
+  window.cordova = {
+    exec(success, _error, service, action) {
+      if (service === 'SelectPhotoPlugin')
+        later(() => success(action === 'Photograph' ? samplePhoto() : [samplePhoto()]))
+    },
+    plugins: {
+      permissions: { requestPermissions: (_names, success) => success({ hasPermission: true }) },
+      barcodeScanner: { scan: (success) => later(() => success({ text: phone.scan })) },
+      SecureStorage: {
+        get: (key, success) => success(secrets.get(key)),
+        set: (key, value, success) => success(secrets.set(key, value) && key),
+        remove: (key, success) => success(secrets.delete(key) && key),
+      },
+      WeLink: {
+        isReady: () => true,
+        init: (...args) => later(args[6]),
+        call(name, _department, _number, kind, _account, success) {
+          panel.note(`正在与${name}${kind === 'video' ? '视频' : '语音'}通话`)
+          success()
+        },
+        logout() {},
+      },
+    },
+  }
+
+  // The shell tells late listeners as well that it is ready.
+  const listen = document.addEventListener.bind(document)
+  document.addEventListener = (type, run, options) =>
+    type === 'deviceready' ? later(() => run(new Event(type)), 0) : listen(type, run, options)
+
+  const panel = {
+    buttons: {
+      返回键: () => document.dispatchEvent(new Event('backbutton')),
+      '打开通知（应用内页面）': () =>
+        phone.openNotification({
+          'cn.jpush.android.ALERT': '您有新的公告，请及时查看',
+          urlType: 'H5',
+          url: '/aboutUs',
+        }),
+      '打开通知（网页）': () =>
+        phone.openNotification({
+          'cn.jpush.android.ALERT': '请查看安全生产通知',
+          urlType: 'External',
+          url: 'https://example.com',
+        }),
+      '指纹/人脸：通过': () => Object.assign(phone, { finger: true, face: true }),
+      '指纹/人脸：不通过': () => Object.assign(phone, { finger: false, face: false }),
+    },
+
+    note(text) {
+      const line = document.createElement('output')
+      line.textContent = text
+      this.element.append(line)
+      later(() => line.remove(), 3000)
+    },
+
+    show() {
+      this.element = document.createElement('details')
+      this.element.style.cssText =
+        'position:fixed;left:8px;top:45%;z-index:9999;padding:8px;background:#1d2733;color:#fff;border-radius:8px;opacity:.85;font:13px sans-serif'
+      this.element.append(Object.assign(document.createElement('summary'), { textContent: '手机' }))
+      for (const [text, press] of Object.entries(this.buttons)) {
+        const button = Object.assign(document.createElement('button'), { textContent: text, onclick: press })
+        button.style.cssText = 'display:block;margin-top:8px;width:100%;padding:8px'
+        this.element.append(button)
+      }
+      document.body.append(this.element)
+    },
+  }
+  window.addEventListener('load', () => panel.show())
+})()

@@ -1,0 +1,43 @@
+import type { Page } from '@playwright/test'
+import { PASSWORD } from '../backend/world'
+import { expect, fillLogin, phoneOf, test } from './app'
+
+test.beforeEach(({ page }) => page.addInitScript({ path: 'backend/phone.js' }))
+
+const notify = (page: Page, extras: Record<string, string>) =>
+  page.evaluate((sent) => {
+    const { phone } = window as unknown as { phone: { openNotification: (extras: object) => void } }
+    phone.openNotification({ 'cn.jpush.android.ALERT': '请查看<b>公告</b>', ...sent })
+  }, extras)
+
+test('a notification leads to its page once the session is open, and nowhere it should not', async ({ page }) => {
+  await page.goto('./')
+  await page.getByPlaceholder('请输入手机号').waitFor()
+  await notify(page, { urlType: 'H5', url: '/aboutUs' })
+  await expect(page.getByText('请查看<b>公告</b>')).toBeVisible()
+  await page.getByText('确认').click()
+  await fillLogin(page, phoneOf('陈永福'), PASSWORD)
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await page.waitForURL(/#\/aboutUs/)
+  await page.getByLabel('返回').click()
+  await page.waitForURL(/#\/platform\/main/)
+
+  for (const url of ['javascript:alert(1)', '/nowhere']) {
+    await notify(page, { urlType: 'H5', url })
+    await page.getByText('确认').click()
+  }
+  await page.waitForTimeout(1300)
+  expect(page.url()).toContain('#/platform/main')
+})
+
+test('a newer build is offered, and a build that is no longer valid is blocked', async ({ page, app }) => {
+  Object.assign(app.services.world, { announcedBuild: 240, validBuild: 240 })
+  await page.goto('./')
+  await expect(page.getByText('报警处置更快')).toBeVisible()
+  await page.getByText('忽略').click()
+  await expect(page.getByText('当前版本已失效，请下载最新版本！')).toBeVisible()
+  await page.getByText('确定').click()
+  await page.getByText('立即升级').click()
+  await expect(page.getByText('% / 100%')).toBeVisible()
+  await expect(page.getByText('版本更新中')).toBeHidden()
+})

@@ -1,0 +1,2 @@
+export { default as AuthenticationPage } from './AuthenticationPage.vue'
+export { default as GestureSetting } from './GestureSetting.vue'
