@@ -36,6 +36,7 @@ export default defineConfig({
     include: ['src/**/*.test.ts', 'backend/**/*.test.ts'],
     restoreMocks: true,
     silent: 'passed-only',
+    setupFiles: ['src/testing/quiet.ts'],
     testTimeout: 20_000,
     // The UI kit imports its styles, which only the bundler can read.
     server: { deps: { inline: ['vant'] } },

@@ -32,8 +32,16 @@ test('a notification leads to its page once the session is open, and nowhere it 
 
 test('a newer build is offered, and a build that is no longer valid is blocked', async ({ page, app }) => {
   Object.assign(app.services.world, { announcedBuild: 240, validBuild: 240 })
+  await page.route('**/version/current/**', async (route) => {
+    const answer = await (await route.fetch()).json()
+    answer.data.description +=
+      '<b style="color:red">更稳</b><img src=x onerror="alert(1)"><a href="javascript:alert(1)">看</a>'
+    await route.fulfill({ json: answer })
+  })
   await page.goto('./')
   await expect(page.getByText('报警处置更快')).toBeVisible()
+  const notes = await page.locator('.notes').innerHTML()
+  expect(notes.slice(notes.indexOf('<b'))).toBe('<b>更稳</b>看')
   await page.getByText('忽略').click()
   await expect(page.getByText('当前版本已失效，请下载最新版本！')).toBeVisible()
   await page.getByText('确定').click()

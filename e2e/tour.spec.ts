@@ -2,10 +2,26 @@ import { mkdirSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { expect, phoneOf, test } from './app'
 
-/** What a screen needs to show something real: its query, by route path. */
-const queries: Record<string, Record<string, string>> = {
-  '/login/CodeVerify': { phone: phoneOf('陈永福') },
-  '/login/resetPassword': { phone: phoneOf('陈永福'), code: '1234' },
+interface Needs {
+  query?: Record<string, string>
+  /** Store fields to set before: store module, setter and value. */
+  state?: [store: string, setter: string, value: unknown][]
+}
+
+/** What a screen needs to show something real, by route path. */
+const needs: Record<string, Needs> = {
+  '/login/CodeVerify': { query: { phone: phoneOf('陈永福') } },
+  '/login/resetPassword': { query: { phone: phoneOf('陈永福'), code: '1234' } },
+  '/login/authenticationPage': { state: [['Authorization', 'SET_LOGIN_FUNC', ['GESTURE', 'PHONE_NUM']]] },
+  '/platform/addressDetail': {
+    query: { item: JSON.stringify({ realname: '李秀英', deptName: '矿领导', phone: phoneOf('李秀英') }) },
+  },
+  '/platform/vxService': { query: { id: '101', type: 'que' } },
+  '/platform/workorderDetail': { query: { id: '101' } },
+  '/platform/workorderEvaluate': { query: { id: '101' } },
+  '/platform/suggestDetail': { query: { id: '104' } },
+  '/platform/complaintDetail': { query: { id: '105' } },
+  '/platform/pleaseSatisficing': { query: { id: 'p1', productName: '石鸮' } },
 }
 
 interface Screen {
@@ -14,12 +30,21 @@ interface Screen {
   anon: boolean
 }
 
+interface RunningApp {
+  __vue_app__: {
+    config: {
+      globalProperties: {
+        $router: import('vue-router').Router
+        $pinia: { _s: Map<string, Record<string, (value: unknown) => void>> }
+      }
+    }
+  }
+}
+
 /** Asks the running app itself, so that no registered route is forgotten. */
 const registeredScreens = (page: Page) =>
   page.evaluate(() => {
-    const app = document.querySelector('#app') as unknown as {
-      __vue_app__: { config: { globalProperties: { $router: import('vue-router').Router } } }
-    }
+    const app = document.querySelector('#app') as unknown as RunningApp
     const routes = app.__vue_app__.config.globalProperties.$router.getRoutes()
     return routes
       .filter(({ redirect }) => !redirect)
@@ -41,11 +66,15 @@ function quiet(page: Page) {
 }
 
 async function open(page: Page, { path }: Screen, settled: () => Promise<void>) {
+  const { query, state = [] } = needs[path] ?? {}
   await page.evaluate(
-    (hash) => {
+    ([hash, fields]) => {
+      const app = document.querySelector('#app') as unknown as RunningApp
+      const stores = app.__vue_app__.config.globalProperties.$pinia._s
+      for (const [store, setter, value] of fields) stores.get(store)?.[setter]?.(value)
       window.location.hash = hash
     },
-    `${path}?${new URLSearchParams(queries[path])}`,
+    [`${path}?${new URLSearchParams(query)}`, state] as const,
   )
   await page.waitForTimeout(50)
   await settled()
@@ -70,7 +99,9 @@ for (const edition of ['mine', 'center'] as const) {
           await test.step(screen.path, () => open(page, screen, settled))
           expect(problems, screen.path).toEqual([])
           const file = screen.path.slice(1).replace(/\W+/g, '-')
-          if (pictures) await page.screenshot({ path: `${pictures}/${edition}/${file}.png` })
+          if (!pictures) continue
+          await page.locator('.van-toast').waitFor({ state: 'hidden' })
+          await page.screenshot({ path: `${pictures}/${edition}/${file}.png` })
         }
       }
 

@@ -25,15 +25,18 @@ type BodyOf<T> = T extends Bare<infer Body> ? Body : ResponseEnvelope<T>
 
 export type Answer<T> = Promise<AxiosResponse<BodyOf<T>>>
 
-export type CallOptions = Omit<RequestOptions, 'url' | 'method' | 'params' | 'data'>
+export type CallOptions = Omit<RequestOptions, 'url' | 'method' | 'params' | 'data'> & {
+  /** Query fields beside a body. */
+  query?: object
+}
 
 /** The calls of one service; its address is looked up at each call, since the configuration may change meanwhile. */
 export function service(hostCode: string) {
   const call =
     (method: string, place: 'params' | 'data') =>
-    async <T>(to: Path, sent?: object | string, options?: CallOptions): Answer<T> => {
-      const url = await addressOf(hostCode, to, options?.silent)
-      return request<BodyOf<T>>({ ...options, url, method, [place]: sent })
+    async <T>(to: Path, sent?: object | string, { query, ...options }: CallOptions = {}): Answer<T> => {
+      const url = await addressOf(hostCode, to, options.silent)
+      return request<BodyOf<T>>({ ...options, url, method, params: query, [place]: sent })
     }
   return {
     get: call('get', 'params'),

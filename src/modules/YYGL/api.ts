@@ -1,8 +1,14 @@
-import { path, service } from '@/common/request/service'
+import type { AxiosResponse } from 'axios'
+import { appConfig } from '@/common/config/appConfig'
+import type { RequestOptions, ResponseEnvelope } from '@/common/request/request'
+import { type Bare, type Path, path, service } from '@/common/request/service'
 import { ParamUtil } from '@/common/utils/paramUtil'
 import { hosts } from './module'
 
 const bsop = service(hosts.bsop)
+
+/** Ten megabytes over a bad network take their time. */
+const UPLOAD_TIME = 120_000
 
 /** One visit of a screen or of an activity, its fields in the order in which the log service wants them. */
 export type VisitRecord = Record<
@@ -34,3 +40,111 @@ export const feedbackEcApi = {
     return bsop.post<EcEntry[] | null>(path`/vx-bsop-up/ecUsers/ecUserMapToApp`, form, { doLoading: false })
   },
 }
+
+export interface Attachment {
+  id: string
+  filepath: string
+  fileName: string
+}
+
+/** A work order, suggestion or complaint as the lists and details show it; each kind fills fields of its own. */
+export interface Question {
+  id: string
+  content: string
+  createTime: string
+  taskNo?: string
+  state?: string
+  statusName?: string
+  result?: string
+  evaluateGrade?: number
+  duration?: string
+  fromSystem?: string
+  fromProduct?: string
+  moduleName?: string
+  questionType?: string
+  mobilePhone?: string
+  files?: Attachment[]
+}
+
+export interface ChatMessage {
+  id: string
+  /** 1 the user's, 2 the customer service's. */
+  msgType: number
+  createUser: string
+  createTime: string
+  content?: string
+  filePath?: string
+  fileName?: string
+}
+
+export interface Product {
+  id: string
+  productName: string
+  avgScore: number
+  number: number
+  /** When the user has rated it before. */
+  createTime?: string
+}
+
+/** These services page at the top level of the body. */
+export type Records<Row> = Bare<{ records: Row[]; total: number }>
+
+const FAILED = '加载失败'
+
+/**
+ * These services count any answer as a success, unless its body says `code` 1: then its reason is shown and nothing
+ * that was typed is lost.
+ */
+export async function accepted<Body>(call: Promise<AxiosResponse<Body>>): Promise<Body> {
+  const { data: body } = await call.catch((error) => {
+    throw new Error(FAILED, { cause: error })
+  })
+  const { code, msg } = (body ?? {}) as Partial<ResponseEnvelope>
+  if (code === 1) throw new Error(msg || FAILED)
+  return body
+}
+
+function fileForm(fields: Record<string, string | File>) {
+  const form = new FormData()
+  for (const [name, value] of Object.entries(fields)) form.append(name, value)
+  return form
+}
+
+export const feedbackApi = {
+  getSatisficList: () => bsop.get<Records<Product>>(path`/vx-bsop-up/evaluation/getProAndEva`),
+  addEvaluation: (evaluation: object) => bsop.post(path`/vx-bsop-up/evaluation`, evaluation),
+  goReminder: (id: string) => bsop.post(path`/vx-bsop-up/evaluation`, { id }),
+  revocation: (id: string) => bsop.post(path`/vx-bsop-up/questions/revoke`, undefined, { query: { id } }),
+  hasResolve: (id: string, evaluateGrade: number) =>
+    bsop.get(path`/vx-bsop-up/questions/mobile/resAndRat`, { id, evaluateGrade }),
+  notResolve: (id: string) => bsop.post(path`/vx-bsop-up/questions/unResolved`, { id }),
+
+  getDetail: (to: Path) => bsop.get<Question>(to),
+  getPublicData: (to: Path, query: object) => bsop.get<Records<Question>>(to, query, { doLoading: false }),
+  publicSubmit: (to: Path, question: object) => bsop.post(to, question, { loadingMsg: '提交中...' }),
+
+  getQuestionTypeList: () =>
+    bsop.get<{ dict_name: string; dict_code: string }[]>(path`/vx-bsop-up/dictionary/selDropDownList/vx_question_type`),
+  getSyetemList: () => bsop.get<{ id: string; name: string }[]>(path`/vx-bsop-up/productInfo/onlineProductList`),
+  getModuleList: (proId: string) =>
+    bsop.get<{ id: string; moduleName: string }[]>(path`/vx-bsop-up/questions/mobile/selectProModule`, { proId }),
+  /** The picture shows its own progress, so the page stays free meanwhile. */
+  upload: (pics: File, onUploadProgress: RequestOptions['onUploadProgress']) =>
+    bsop.post<Bare<{ fileData?: { id: string }[] }>>(path`/vx-bsop-up/attachment/insertFiles`, fileForm({ pics }), {
+      doLoading: false,
+      timeout: UPLOAD_TIME,
+      onUploadProgress,
+    }),
+
+  getChatRecord: (id: string) => bsop.get<ChatMessage[]>(path`/vx-bsop-up/questions/mobile/selectFeedBackById`, { id }),
+  addChatInfo: (to: Path, id: string, tempContent: string) =>
+    bsop.post<ChatMessage[]>(to, { id, tempContent, msgType: 1 }),
+  afterRead: (pics: File, pid: string, type: string) =>
+    bsop.post<ChatMessage[]>(path`/vx-bsop-up/questionMsg/insertFiles`, fileForm({ pics, pid, type }), {
+      timeout: UPLOAD_TIME,
+    }),
+}
+
+/** Where a stored picture can be seen; the names of files may hold anything. */
+export const pictureAddress = (filepath: string) =>
+  `${appConfig.getHost(hosts.bsop)}/vx-bsop-up/attachment/getImage?img=${filepath.split('/').map(encodeURIComponent).join('/')}`

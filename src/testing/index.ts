@@ -1,13 +1,13 @@
 import { vi } from 'vitest'
-import { createServices, type Services } from '../backend/services'
-import { sampleSettings } from '../backend/settings'
-import { PASSWORD, people } from '../backend/world'
-import { appConfig } from './common/config/appConfig'
-import { type EditionKey, runAs } from './common/config/editions'
-import { applySettings } from './common/config/settings'
-import { client } from './common/request/request'
-import { useAuthorization } from './modules/UNION_APP/store'
-import { install } from './start/start'
+import { appConfig } from '@/common/config/appConfig'
+import { type EditionKey, runAs } from '@/common/config/editions'
+import { applySettings } from '@/common/config/settings'
+import { client } from '@/common/request/request'
+import { useAuthorization } from '@/modules/UNION_APP/store'
+import { install } from '@/start/start'
+import { createServices, type Services } from '../../backend/services'
+import { sampleSettings } from '../../backend/settings'
+import { PASSWORD, people } from '../../backend/world'
 
 /**
  * The app as start-up leaves it, without screens, against services with state of their own. Once a test file: what

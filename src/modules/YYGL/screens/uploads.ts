@@ -1,0 +1,42 @@
+import type { UploaderFileListItem } from 'vant'
+import { computed, ref } from 'vue'
+import { messageOf, toast } from '@/common/toast'
+import { accepted, feedbackApi } from '../api'
+
+export const MAX_SIZE = 10_485_760
+export const refuseLarge = () => toast.hint('文件限制10M以内')
+
+interface Upload extends UploaderFileListItem {
+  /** The stored file's id, once it is there. */
+  id?: string
+}
+
+/** The files of a form. Each carries the id of its stored copy; one that could not be stored leaves again. */
+export function useUploads() {
+  const files = ref<Upload[]>([])
+  const stored = computed(() => files.value.flatMap(({ id }) => id ?? []))
+  const uploading = computed(() => files.value.some(({ status }) => status === 'uploading'))
+
+  async function send(picked: UploaderFileListItem | UploaderFileListItem[]) {
+    const [first] = [picked].flat()
+    const item = files.value.find(({ file }) => file === first?.file)
+    if (!item?.file) return
+    Object.assign(item, { status: 'uploading', message: '0%' })
+    try {
+      const answer = await accepted(
+        feedbackApi.upload(item.file, ({ progress = 0 }) => {
+          item.message = `${Math.round(progress * 100)}%`
+        }),
+      )
+      const id = answer.fileData?.[0]?.id
+      if (!id) throw new Error('上传失败')
+      Object.assign(item, { id, status: 'done', message: '' })
+      toast.success('上传成功')
+    } catch (error) {
+      files.value = files.value.filter((other) => other !== item)
+      toast.fail(messageOf(error))
+    }
+  }
+
+  return { files, stored, uploading, send }
+}

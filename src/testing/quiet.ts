@@ -1,0 +1,2 @@
+// The app tells its console a lot, some of it after a test has ended, when nobody can take it any more.
+for (const method of ['log', 'group', 'groupCollapsed', 'groupEnd'] as const) console[method] = () => {}
