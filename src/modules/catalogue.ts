@@ -5,16 +5,18 @@ import ADDRESS_BOOK from './ADDRESS_BOOK'
 import CENTER_HOME from './CENTER_HOME'
 import DEMO from './DEMO'
 import MINE_HOME from './MINE_HOME'
-import UNION_APP from './UNION_APP'
 import YYGL from './YYGL'
 
 interface Bundle extends ModuleGroup {
   modules: ModuleConfig[]
 }
 
-/** Every module of the app, in the order in which it registers. */
+/**
+ * Every module of the app, in the order in which it registers. Only UNION_APP comes before them: start-up registers it
+ * by itself, since the login screen needs no other.
+ */
 const bundles: Bundle[] = [
-  { name: '平台模块', packageName: '', modules: [UNION_APP, ADDRESS_BOOK, YYGL] },
+  { name: '平台模块', packageName: '', modules: [ADDRESS_BOOK, YYGL] },
   { name: '中心端模块', packageName: AppInfoRepo.center.packageName, modules: [CENTER_HOME] },
   { name: '矿端模块', packageName: AppInfoRepo.mine.packageName, modules: [MINE_HOME] },
   { name: '示例模块', packageName: '', modules: [DEMO] },

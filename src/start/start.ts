@@ -8,13 +8,16 @@ import { loadRouterConfigs, router } from '@/common/router/router'
 import { connect } from '@/common/session'
 import { pinia } from '@/common/store/store'
 import { messageOf } from '@/common/toast'
+import { dateFormat } from '@/common/utils/dateFormat'
 import { LogUtil } from '@/common/utils/logUtil'
-import { installModules } from '@/modules/catalogue'
+import { PlatformUtil } from '@/common/utils/platformUtil'
+import UNION_APP from '@/modules/UNION_APP'
 import { useAuthorization } from '@/modules/UNION_APP/store'
-import { YYGL } from '@/modules/YYGL/module'
-import { useFeedback } from '@/modules/YYGL/store'
 import App from './App.vue'
 import { showStartProblem } from './startProblem'
+
+/** How long the login screen has the phone to itself. */
+const HEAD_START = 1000
 
 /** From the page's address to the first screen. Without settings or configuration the app can't do anything. */
 export async function start() {
@@ -30,6 +33,9 @@ export async function start() {
   }
   install()
   createApp(App).use(pinia).use(router).mount('#app')
+  // While the user types, all other modules arrive; whoever is faster waits for them.
+  await router.isReady()
+  setTimeout(() => constantRepo.complete().catch((error) => showStartProblem(messageOf(error))), HEAD_START)
   if (!currentAppInfo.release) offerConsole()
 }
 
@@ -45,14 +51,24 @@ function introduce() {
   LogUtil.groupCollapsedLog('✅ 当前应用信息', lines, false)
 }
 
-/** Registers what the enabled modules offer, and hands the shared services what lives in modules. */
+/** Registers the account module, which the first screen needs, and hands the shared services what lives in modules. */
 export function install() {
-  installModules()
-  connect({
-    session: useAuthorization(),
-    visitLog: constantRepo.MODULE.has(YYGL.moduleKey) ? useFeedback() : undefined,
-  })
+  PlatformUtil.registerModule(UNION_APP, { name: '平台模块', packageName: '' })
+  connect({ session: useAuthorization() })
   loadRouterConfigs(settledRoutes())
+  constantRepo.registerRest = async () => {
+    const { installModules } = await import('@/modules/catalogue')
+    installModules()
+    loadRouterConfigs(settledRoutes())
+    if (constantRepo.MODULE.has('YYGL')) await connectVisitLog()
+  }
+}
+
+async function connectVisitLog() {
+  const { useFeedback } = await import('@/modules/YYGL/store')
+  const visitLog = useFeedback()
+  visitLog.SET_ENTER_PAGE_TIME(dateFormat(Date.now(), 'yyyy-MM-dd hh:mm:ss'))
+  connect({ visitLog })
 }
 
 /** Only its log and element panels: the others would show tokens and passwords. */

@@ -2,6 +2,7 @@ import { vi } from 'vitest'
 import { appConfig } from '@/common/config/appConfig'
 import { type EditionKey, runAs } from '@/common/config/editions'
 import { applySettings } from '@/common/config/settings'
+import { constantRepo } from '@/common/constant/constantRepo'
 import { client } from '@/common/request/request'
 import { useAuthorization } from '@/modules/UNION_APP/store'
 import { install } from '@/start/start'
@@ -21,6 +22,7 @@ export async function startForTest(edition: EditionKey = 'mine') {
   runAs(edition)
   await appConfig.loadConfig(true)
   install()
+  await constantRepo.complete()
   return services
 }
 

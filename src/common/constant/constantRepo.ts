@@ -28,6 +28,16 @@ export class ConstantRepo {
   readonly PROCESS_SYNC_FUNC_AFTER_LOGIN: PostLoginProcess['run'][] = []
   readonly PROCESS_ASYNC_FUNC_AFTER_LOGIN: PostLoginProcess['run'][] = []
 
+  /** Registers what the first screen doesn't need; start-up hands it over. */
+  registerRest: () => Promise<unknown> = async () => undefined
+  private rest?: Promise<unknown>
+
+  /** Resolves once all enabled modules are registered, and sees to it the first time it is asked. */
+  complete() {
+    this.rest ??= this.registerRest()
+    return this.rest
+  }
+
   registerApiHostAlias(alias: string, hostCode: string) {
     const known = this.API_HOST.get(alias)
     if (known && known !== hostCode) {

@@ -1,5 +1,6 @@
 import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
 import LayoutHost from '@/layouts/LayoutHost.vue'
+import { constantRepo } from '../constant/constantRepo'
 import { currentSession, currentVisitLog } from '../session'
 import { toast } from '../toast'
 import { dateFormat } from '../utils/dateFormat'
@@ -13,9 +14,17 @@ export const router = createRouter({
 })
 
 /** Makes every registered route a child of the root route, whose layout frames all screens. */
-export function loadRouterConfigs(routes: RouteRecordRaw[]) {
-  if (routes.length) router.addRoute({ path: '/', redirect: '/login', component: LayoutHost, children: routes })
+export function loadRouterConfigs(children: RouteRecordRaw[]) {
+  if (children.length) router.addRoute({ path: '/', name: 'root', redirect: '/login', component: LayoutHost, children })
 }
+
+/** Whoever goes further than the login screen waits for the modules that register behind it. */
+router.beforeEach(async (to) => {
+  if (to.name === 'Login') return true
+  await constantRepo.complete()
+  const isNew = !to.matched.length && router.resolve(to.fullPath).matched.length
+  return isNew ? to.fullPath : true
+})
 
 router.beforeEach((to, from) => {
   if (currentSession()?.accessToken) {

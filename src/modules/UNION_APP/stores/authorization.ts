@@ -117,6 +117,7 @@ export const useAuthorization = moduleStore(
       store.SET_TOKEN_REFRESHED(true)
       if (isEdition('center') && !store.allowedProducts.length) throw new Error('没有可用产品')
       await loadUserInfo()
+      await constantRepo.complete()
       try {
         for (const step of [loadDutyInfo, loadUserModules, ...constantRepo.PROCESS_SYNC_FUNC_AFTER_LOGIN]) await step()
       } catch (error) {
