@@ -18,6 +18,8 @@ const withoutFetchAdapter: Plugin = {
   load: (id) => (id.endsWith('axios/lib/adapters/fetch.js') ? 'export const getFetch = () => undefined' : undefined),
 }
 
+const KIT = /src\/components\/(kit\/Vx(ActionBar|Button|Icon)|OwlLogo|PasswordField)|vant\/es\/(button|cell|field)/
+
 export default defineConfig({
   base: './',
   // A screen writes `<van-cell>` or `<vx-icon>`, and each tag becomes an import of just that component. The types of the
@@ -30,7 +32,12 @@ export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   // Found one by one as screens open, each of these would reload the page under the user's hands.
   optimizeDeps: { include: ['vant/es', ...kitStyles, '@lucide/vue'] },
-  build: { target: 'chrome87', reportCompressedSize: false },
+  build: {
+    target: 'chrome87',
+    reportCompressedSize: false,
+    // What nearly every screen is made of travels together: a phone's network pays more for a request than for bytes.
+    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'kit', test: KIT }] } } },
+  },
   test: {
     environment: 'happy-dom',
     include: ['src/**/*.test.ts', 'backend/**/*.test.ts'],
