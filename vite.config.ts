@@ -31,7 +31,18 @@ export default defineConfig({
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   // Found one by one as screens open, each of these would reload the page under the user's hands.
-  optimizeDeps: { include: ['vant/es', ...kitStyles, '@lucide/vue'] },
+  optimizeDeps: {
+    include: [
+      'vant/es',
+      ...kitStyles,
+      '@lucide/vue',
+      'leaflet',
+      'echarts/core',
+      'echarts/charts',
+      'echarts/components',
+      'echarts/renderers',
+    ],
+  },
   build: {
     target: 'chrome87',
     reportCompressedSize: false,

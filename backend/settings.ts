@@ -7,6 +7,10 @@ export const sampleSettings = (origin: string, edition: string) => ({
   platformClientCredentials: clients.platform,
   userCenterClientCredentials: clients.userCenter,
   serviceHotline: '400-826-0119',
-  coGovernanceRegion: '云台县',
+  coGovernanceRegion: { areaName: '云岭省-安川市', provCode: '530000', cityCode: '530900', countyCode: '530921' },
+  coGovernanceContacts: [
+    { name: '平台服务', phone: '400-826-0119' },
+    { name: '安责险咨询', phone: '0871-6500119' },
+  ],
   fingerprintPassword: 'owl-sample-password',
 })

@@ -11,6 +11,9 @@ export interface Mine {
   name: string
   shortName: string
   area: string
+  address: string
+  longitude: number
+  latitude: number
 }
 
 export interface Person {
@@ -37,12 +40,60 @@ export const areas: Area[] = [
 ]
 
 export const mines: Mine[] = [
-  { code: '53910101', name: '青石县宏远煤业有限公司宏远煤矿', shortName: '宏远煤矿', area: '9001' },
-  { code: '53910102', name: '青石县金河矿业有限公司金河煤矿', shortName: '金河煤矿', area: '9001' },
-  { code: '53910201', name: '河湾县新源煤业有限公司新源煤矿', shortName: '新源煤矿', area: '9002' },
-  { code: '53910202', name: '河湾县大坪煤业有限公司大坪煤矿', shortName: '大坪煤矿', area: '9002' },
-  { code: '53910301', name: '云台县红岩矿业有限公司红岩煤矿', shortName: '红岩煤矿', area: '9003' },
-  { code: '53910302', name: '云台县长兴煤业有限公司长兴煤矿', shortName: '长兴煤矿', area: '9003' },
+  {
+    code: '53910101',
+    name: '青石县宏远煤业有限公司宏远煤矿',
+    shortName: '宏远煤矿',
+    area: '9001',
+    address: '青石县宏远镇石湾村',
+    longitude: 102.71,
+    latitude: 25.62,
+  },
+  {
+    code: '53910102',
+    name: '青石县金河矿业有限公司金河煤矿',
+    shortName: '金河煤矿',
+    area: '9001',
+    address: '青石县金河乡上河村',
+    longitude: 102.93,
+    latitude: 25.48,
+  },
+  {
+    code: '53910201',
+    name: '河湾县新源煤业有限公司新源煤矿',
+    shortName: '新源煤矿',
+    area: '9002',
+    address: '河湾县新源镇大塘村',
+    longitude: 103.42,
+    latitude: 25.21,
+  },
+  {
+    code: '53910202',
+    name: '河湾县大坪煤业有限公司大坪煤矿',
+    shortName: '大坪煤矿',
+    area: '9002',
+    address: '河湾县大坪乡平寨村',
+    longitude: 103.68,
+    latitude: 25.36,
+  },
+  {
+    code: '53910301',
+    name: '云台县红岩矿业有限公司红岩煤矿',
+    shortName: '红岩煤矿',
+    area: '9003',
+    address: '云台县红岩镇岩脚村',
+    longitude: 103.21,
+    latitude: 25.93,
+  },
+  {
+    code: '53910302',
+    name: '云台县长兴煤业有限公司长兴煤矿',
+    shortName: '长兴煤矿',
+    area: '9003',
+    address: '云台县长兴镇松林村',
+    longitude: 103.55,
+    latitude: 25.81,
+  },
 ]
 
 const staff: [org: string, people: [name: string, duty: string][]][] = [

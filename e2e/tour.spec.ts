@@ -21,6 +21,10 @@ const needs: Record<string, Needs> = {
   '/platform/workorderEvaluate': { query: { id: '101' } },
   '/platform/suggestDetail': { query: { id: '104' } },
   '/platform/complaintDetail': { query: { id: '105' } },
+  '/platform/mineDoc': {
+    query: { mineName: '青石县宏远煤业有限公司宏远煤矿', mineCode: '53910101' },
+    state: [['MineDoc', 'SET_MINE_INFO_QUERY', { csMineAddr: '云岭省安川市青石县宏远镇石湾村' }]],
+  },
   '/platform/pleaseSatisficing': { query: { id: 'p1', productName: '石鸮' } },
 }
 
@@ -107,11 +111,13 @@ for (const edition of ['mine', 'center'] as const) {
 
       await page.goto('./')
       await page.getByPlaceholder('请输入手机号').waitFor()
-      const screens = await registeredScreens(page)
-      await visit(screens.filter(({ anon }) => anon))
+      const first = (await registeredScreens(page)).filter(({ anon }) => anon)
+      await visit(first)
       await signIn()
       await page.getByText('登录成功').waitFor({ state: 'hidden' })
-      await visit(screens.filter(({ anon }) => !anon))
+      // Only now: all modules but the login's arrive behind it.
+      const seen = new Set(first.map(({ path }) => path))
+      await visit((await registeredScreens(page)).filter(({ path }) => !seen.has(path)))
     })
   })
 }

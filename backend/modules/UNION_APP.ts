@@ -141,7 +141,13 @@ export const UNION_APP: ModuleServices = (world) => {
         return organisation ? ok([organisation]) : refuse('机构不存在')
       },
       'GET /demo/sysOrg/getLogicSelectTree': () =>
-        ok({ id: authority.id, code: authority.code, text: authority.city, children: areas }),
+        ok({
+          id: authority.id,
+          code: authority.code,
+          name: authority.province + authority.city,
+          shortName: authority.city,
+          children: areas.map(({ id, code, text }) => ({ id, code, name: authority.city + text, shortName: text })),
+        }),
       'GET /bs-pitmon/taskTarget/hasResponsibleAuth': () => ok(true),
       'POST /bs-pitmon/messageNoticeRecord/bindMsgPushEquipment/:id': () => ok(),
     },

@@ -4,6 +4,7 @@ import type { RouteLocationNormalized } from 'vue-router'
 export interface Session {
   readonly accessToken: string
   readonly mineCode: string
+  readonly mineName: string
   readonly userModules: readonly string[]
   logout: (toLogin: boolean) => Promise<unknown>
 }

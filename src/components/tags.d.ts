@@ -6,10 +6,16 @@ type VantTags = { [Name in keyof typeof Vant as `Van${Name}`]: (typeof Vant)[Nam
 /** The tags that every screen may write without an import. */
 declare module 'vue' {
   interface GlobalComponents extends VantTags {
+    AreaPicker: typeof import('./area/AreaPicker.vue')['default']
+    BlockColumn: typeof import('./widgets/BlockColumn.vue')['default']
+    ChartsBase: typeof import('./charts/ChartsBase.vue')['default']
+    FigureRow: typeof import('./widgets/FigureRow.vue')['default']
     IconGrid: typeof import('./IconGrid.vue')['default']
+    MineCoalName: typeof import('./MineCoalName.vue')['default']
     OwlLogo: typeof import('./OwlLogo.vue')['default']
     PagedList: typeof import('./lists/PagedList.vue')['default']
     PasswordField: typeof import('./PasswordField.vue')['default']
+    PickDateBar: typeof import('./area/PickDateBar.vue')['default']
     RouterLink: typeof RouterLink
     RouterView: typeof RouterView
     SearchPanel: typeof import('./search/SearchPanel.vue')['default']
@@ -23,6 +29,7 @@ declare module 'vue' {
     VxListView: typeof import('./kit/VxListView.vue')['default']
     VxListViewItem: typeof import('./kit/VxListViewItem.vue')['default']
     VxNoResult: typeof import('./kit/VxNoResult.vue')['default']
+    VxSliderPicker: typeof import('./kit/VxSliderPicker.vue')['default']
     VxTitleView: typeof import('./kit/VxTitleView.vue')['default']
   }
 }

@@ -1,11 +1,16 @@
 import { AppInfoRepo } from '@/common/config/editions'
 import type { ModuleConfig, ModuleGroup } from '@/common/config/module'
 import { PlatformUtil } from '@/common/utils/platformUtil'
+import ACCIDENT_INFO_JAVA from './ACCIDENT_INFO_JAVA'
 import ADDRESS_BOOK from './ADDRESS_BOOK'
+import ALARM_CENTER_JAVA from './ALARM_CENTER_JAVA'
 import CENTER_HOME from './CENTER_HOME'
 import DEMO from './DEMO'
+import LWSJ_JAVA from './LWSJ_JAVA'
 import MINE_HOME from './MINE_HOME'
+import RY_JAVA from './RY_JAVA'
 import YYGL from './YYGL'
+import ZAROV from './ZAROV'
 
 interface Bundle extends ModuleGroup {
   modules: ModuleConfig[]
@@ -17,7 +22,11 @@ interface Bundle extends ModuleGroup {
  */
 const bundles: Bundle[] = [
   { name: '平台模块', packageName: '', modules: [ADDRESS_BOOK, YYGL] },
-  { name: '中心端模块', packageName: AppInfoRepo.center.packageName, modules: [CENTER_HOME] },
+  {
+    name: '中心端模块',
+    packageName: AppInfoRepo.center.packageName,
+    modules: [CENTER_HOME, ZAROV, RY_JAVA, ACCIDENT_INFO_JAVA, LWSJ_JAVA, ALARM_CENTER_JAVA],
+  },
   { name: '矿端模块', packageName: AppInfoRepo.mine.packageName, modules: [MINE_HOME] },
   { name: '示例模块', packageName: '', modules: [DEMO] },
 ]

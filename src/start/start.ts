@@ -74,5 +74,7 @@ async function connectVisitLog() {
 /** Only its log and element panels: the others would show tokens and passwords. */
 async function offerConsole() {
   const { default: VConsole } = await import('vconsole')
-  new VConsole({ defaultPlugins: ['element'], theme: 'light' })
+  const console = new VConsole({ defaultPlugins: ['element'], theme: 'light' })
+  // Above the tabs, which its button would cover.
+  console.setSwitchPosition(8, 72)
 }

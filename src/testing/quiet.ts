@@ -1,2 +1,7 @@
+import { afterAll, vi } from 'vitest'
+
 // The app tells its console a lot, some of it after a test has ended, when nobody can take it any more.
 for (const method of ['log', 'group', 'groupCollapsed', 'groupEnd'] as const) console[method] = () => {}
+
+// A screen that a test has opened may still be loading its parts.
+afterAll(() => vi.dynamicImportSettled())

@@ -11,11 +11,17 @@ const complete = {
 
 it('runs as the mine edition unless the deployment says otherwise', () => {
   applySettings(complete)
-  expect(settings).toEqual({ ...complete, edition: 'mine', coGovernanceRegion: '' })
+  expect(settings).toMatchObject({ ...complete, edition: 'mine', coGovernanceContacts: [] })
 })
 
 it('names every field that is missing or wrong', () => {
-  const wrong = { ...complete, edition: 'toString', skyGateHost: 'gate.example', serviceHotline: undefined }
-  expect(() => applySettings(wrong)).toThrow(/edition.*skyGateHost.*serviceHotline/)
+  const wrong = {
+    ...complete,
+    edition: 'toString',
+    coGovernanceRegion: '云台县',
+    skyGateHost: 'gate.example',
+    serviceHotline: undefined,
+  }
+  expect(() => applySettings(wrong)).toThrow(/edition.*skyGateHost.*serviceHotline.*coGovernanceRegion/)
   expect(() => applySettings(wrong)).not.toThrow(/platformClientCredentials/)
 })

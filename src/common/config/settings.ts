@@ -9,24 +9,38 @@ export interface Settings {
   platformClientCredentials: string
   userCenterClientCredentials: string
   serviceHotline: string
-  coGovernanceRegion: string
+  /** The region whose co-governance is shown: its label and division codes. */
+  coGovernanceRegion: Record<'areaName' | 'provCode' | 'cityCode' | 'countyCode', string>
+  coGovernanceContacts: { name: string; phone: string }[]
+  /** The browser key of the outside map service; without one the app draws a map of its own. */
+  mapKey: string
+  /** The map service's page that shows the way to a mine. */
+  directionUrl: string
   /** Handed to the fingerprint plugin, which asks for some text to encrypt. */
   fingerprintPassword: string
 }
 
 const text = (value: unknown) => typeof value === 'string' && value.trim() !== ''
 
-const rules: Record<keyof Settings, { fits: (value: unknown) => boolean; wanted: string; unset?: string }> = {
+const isAddress = (value: unknown) => text(value) && /^https?:\/\/[^/]/.test(String(value))
+const noRegion = { areaName: '', provCode: '', cityCode: '', countyCode: '' }
+const isRegion = (value: unknown) =>
+  Object.keys(noRegion).every((field) => typeof (value as Record<string, unknown> | null)?.[field] === 'string')
+
+const rules: Record<keyof Settings, { fits: (value: unknown) => boolean; wanted: string; unset?: unknown }> = {
   edition: {
     fits: (value) => Object.keys(AppInfoRepo).includes(String(value)),
     wanted: 'mine、center 或 tsz',
     unset: 'mine',
   },
-  skyGateHost: { fits: (value) => text(value) && /^https?:\/\/[^/]/.test(String(value)), wanted: 'http(s) 地址' },
+  skyGateHost: { fits: isAddress, wanted: 'http(s) 地址' },
   platformClientCredentials: { fits: text, wanted: '文本' },
   userCenterClientCredentials: { fits: text, wanted: '文本' },
   serviceHotline: { fits: text, wanted: '电话号码' },
-  coGovernanceRegion: { fits: (value) => typeof value === 'string', wanted: '文本', unset: '' },
+  coGovernanceRegion: { fits: isRegion, wanted: '含 areaName、provCode、cityCode、countyCode 的记录', unset: noRegion },
+  coGovernanceContacts: { fits: Array.isArray, wanted: '含 name、phone 的列表', unset: [] },
+  mapKey: { fits: (value) => typeof value === 'string', wanted: '文本', unset: '' },
+  directionUrl: { fits: isAddress, wanted: 'http(s) 地址', unset: 'https://api.map.baidu.com/direction' },
   fingerprintPassword: { fits: text, wanted: '文本' },
 }
 
@@ -41,7 +55,7 @@ export function applySettings(raw: Partial<Record<keyof Settings, unknown>>) {
     return [field, value]
   })
   if (wrong.length) throw new Error(`settings.json 缺少或填错：${wrong.join('、')}`)
-  settings = Object.fromEntries(read)
+  settings = Object.fromEntries(read) as unknown as Settings
 }
 
 export async function loadSettings() {

@@ -5,7 +5,7 @@ import { toast } from '../toast'
 import { mock, mockRequest, RequestUtil } from './mock'
 import type { RequestOptions } from './request'
 
-const session = { accessToken: 'token-1', mineCode: 'M1', userModules: [], logout: vi.fn() }
+const session = { accessToken: 'token-1', mineCode: 'M1', mineName: '', userModules: [], logout: vi.fn() }
 let fail: MockInstance<typeof toast.fail>
 const get = (options: RequestOptions = {}) => mockRequest({ url: '/x', method: 'get', ...options })
 const sentHeaders = () => mock.history.get.slice(-1)[0]?.headers

@@ -28,7 +28,7 @@ beforeEach(() => {
     serviceHotline: '1',
     fingerprintPassword: 'x',
   })
-  connect({ session: { accessToken: 't', mineCode: '', userModules: [], logout } })
+  connect({ session: { accessToken: 't', mineCode: '', mineName: '', userModules: [], logout } })
   vi.spyOn(console, 'groupCollapsed').mockReturnValue()
   appConfig.clear()
   asked.length = 0

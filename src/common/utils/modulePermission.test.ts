@@ -5,7 +5,9 @@ import { connect } from '../session'
 import { ModulePermissionUtil, vHasModule, vHasModules } from './modulePermission'
 
 beforeEach(() => {
-  connect({ session: { accessToken: 't', mineCode: '', userModules: ['SAFE', 'VIDEO'], logout: vi.fn() } })
+  connect({
+    session: { accessToken: 't', mineCode: '', mineName: '', userModules: ['SAFE', 'VIDEO'], logout: vi.fn() },
+  })
 })
 
 it('asks what the user may open', () => {

@@ -40,6 +40,7 @@ export interface OrgNode {
   id: string
   code?: string
   name?: string
+  shortName?: string
   type?: string | number
   children?: OrgNode[] | null
 }

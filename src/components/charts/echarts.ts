@@ -1,0 +1,9 @@
+import { BarChart, LineChart } from 'echarts/charts'
+import { GridComponent, TitleComponent } from 'echarts/components'
+import { init, use } from 'echarts/core'
+import { CanvasRenderer } from 'echarts/renderers'
+
+// Only the kinds in use: the whole library is several times as heavy.
+use([BarChart, LineChart, GridComponent, TitleComponent, CanvasRenderer])
+
+export { init }

@@ -1,0 +1,70 @@
+import type { EChartsCoreOption } from 'echarts/core'
+
+interface Chart {
+  title?: string
+  labels: string[]
+  values: (number | string)[]
+}
+
+const INK = '#5c5c5c'
+const LINE = '#e7ebf0'
+const ACCENT = '#1e88f5'
+
+const frame = ({ title, labels }: Chart): EChartsCoreOption => ({
+  title: title
+    ? { text: title, left: 'center', textStyle: { fontSize: 14, fontWeight: 'normal', color: INK } }
+    : undefined,
+  grid: { left: 8, right: 16, top: title ? 40 : 28, bottom: 4, containLabel: true },
+  xAxis: {
+    type: 'category',
+    data: labels,
+    axisLabel: { color: INK },
+    axisLine: { lineStyle: { color: LINE } },
+    axisTick: { show: false },
+  },
+})
+
+const valueAxis = (extras: object) => ({
+  type: 'value',
+  axisLabel: { color: INK },
+  splitLine: { lineStyle: { color: LINE } },
+  ...extras,
+})
+
+/** A smooth line over a shaded area. Values are shares between 0 and 1 when `percent` is set. */
+export function areaLine(chart: Chart & { name: string; percent?: boolean }): EChartsCoreOption {
+  const whole = { minInterval: 1, splitNumber: 3 }
+  const percent = { min: 0, max: 1, axisLabel: { color: INK, formatter: (value: number) => `${value * 100}%` } }
+  return {
+    ...frame(chart),
+    yAxis: valueAxis(chart.percent ? percent : whole),
+    series: [
+      {
+        name: chart.name,
+        type: 'line',
+        smooth: true,
+        showSymbol: false,
+        data: chart.values,
+        lineStyle: { color: ACCENT, width: 2 },
+        areaStyle: { color: ACCENT, opacity: 0.15 },
+      },
+    ],
+  }
+}
+
+/** Bars with their value above them, each in a colour of its own where `colours` are given. */
+export function bars(chart: Chart & { name?: string; width: number; colours?: string[] }): EChartsCoreOption {
+  return {
+    ...frame(chart),
+    yAxis: valueAxis({ minInterval: 1 }),
+    series: [
+      {
+        name: chart.name,
+        type: 'bar',
+        barWidth: chart.width,
+        label: { show: true, position: 'top', color: INK },
+        data: chart.values.map((value, index) => ({ value, itemStyle: { color: chart.colours?.[index] ?? ACCENT } })),
+      },
+    ],
+  }
+}

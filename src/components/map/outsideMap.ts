@@ -1,0 +1,100 @@
+import { settings } from '@/common/config/settings'
+import { CLOSE_ZOOM, LOCATE_ZOOM, type MapPoint, type MineMap, type PointGroup } from './mineMap'
+
+const SCRIPT = 'https://api.map.baidu.com/api?v=3.0'
+const REGION_ZOOM = 7
+
+interface Overlay {
+  addEventListener: (type: 'click', run: (event: { point: { lng: number; lat: number } }) => void) => void
+}
+
+/** The part of the map service's script that we use. */
+interface Service {
+  Map: new (
+    container: HTMLElement,
+    options: object,
+  ) => {
+    centerAndZoom: (place: unknown, zoom: number) => void
+    getZoom: () => number
+    enableScrollWheelZoom: () => void
+    enablePinchToZoom: () => void
+    addOverlay: (overlay: unknown) => void
+    removeOverlay: (overlay: unknown) => void
+    setViewport: (path: unknown[]) => void
+  }
+  Point: new (longitude: number, latitude: number) => unknown
+  PointCollection: new (points: unknown[], options: object) => Overlay
+  Marker: new (point: unknown) => Overlay
+  Polygon: new (outline: string, options: object) => { getPath: () => unknown[] }
+  Boundary: new () => { get: (region: string, answer: (result: { boundaries: string[] }) => void) => void }
+}
+type ServiceWindow = { BMap?: Service; BMAP_POINT_SIZE_BIG?: number; BMAP_POINT_SHAPE_CIRCLE?: number }
+
+let loading: Promise<Service> | undefined
+
+function loadService() {
+  loading ??= new Promise((resolve, reject) => {
+    const script = document.createElement('script')
+    const ready = 'onMapServiceReady'
+    Object.assign(window, { [ready]: () => resolve((window as ServiceWindow).BMap as Service) })
+    script.src = `${SCRIPT}&ak=${encodeURIComponent(settings.mapKey)}&callback=${ready}`
+    script.onerror = () => {
+      loading = undefined
+      reject(new Error('地图服务加载失败'))
+    }
+    document.head.append(script)
+  })
+  return loading
+}
+
+export async function drawMap(container: HTMLElement): Promise<MineMap> {
+  const service = await loadService()
+  const map = new service.Map(container, { enableMapClick: false })
+  map.enableScrollWheelZoom()
+  map.enablePinchToZoom()
+  const overlays = new Set<unknown>()
+  let outline: unknown
+
+  const place = ({ longitude, latitude }: MapPoint) => new service.Point(longitude, latitude)
+  const clear = () => {
+    for (const overlay of overlays) map.removeOverlay(overlay)
+    overlays.clear()
+  }
+  const add = (overlay: Overlay, onTap: (point: MapPoint) => void) => {
+    overlay.addEventListener('click', ({ point }) => onTap({ longitude: point.lng, latitude: point.lat }))
+    overlays.add(overlay)
+    map.addOverlay(overlay)
+  }
+
+  return {
+    showArea(name) {
+      // The service knows provinces and cities by their first two characters.
+      const region = name.slice(0, 2)
+      map.centerAndZoom(region, REGION_ZOOM)
+      new service.Boundary().get(region, ({ boundaries: [first] }) => {
+        if (outline) map.removeOverlay(outline)
+        if (!first) return
+        const polygon = new service.Polygon(first, { strokeWeight: 3, strokeColor: '#1e88f5', fillOpacity: 0.02 })
+        outline = polygon
+        map.addOverlay(polygon)
+        map.setViewport(polygon.getPath())
+      })
+    },
+
+    showPoints(groups: PointGroup[]) {
+      clear()
+      const { BMAP_POINT_SIZE_BIG: size, BMAP_POINT_SHAPE_CIRCLE: shape } = window as ServiceWindow
+      for (const { colour, points, onTap } of groups) {
+        if (points.length) add(new service.PointCollection(points.map(place), { color: colour, size, shape }), onTap)
+      }
+    },
+
+    locate(point, onTap) {
+      clear()
+      add(new service.Marker(place(point)), onTap)
+      map.centerAndZoom(place(point), map.getZoom() < CLOSE_ZOOM ? LOCATE_ZOOM : map.getZoom())
+    },
+
+    destroy: () => container.replaceChildren(),
+  }
+}

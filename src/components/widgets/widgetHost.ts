@@ -1,0 +1,63 @@
+import type { AxiosResponse } from 'axios'
+import { type Component, computed, defineAsyncComponent, shallowRef, watch } from 'vue'
+import { constantRepo } from '@/common/constant/constantRepo'
+import type { ResponseEnvelope } from '@/common/request/request'
+import { toast } from '@/common/toast'
+
+/** The one input of every widget: the answers that its host has got so far, by request key. */
+export type WidgetData = Record<string, unknown>
+
+/** What a service answered under a key; nothing while there is no successful answer. */
+export function answered<T>(resData: WidgetData, key: string): T | undefined {
+  const response = resData[key] as AxiosResponse<ResponseEnvelope<T>> | undefined
+  return response?.data?.code === 0 ? response.data.data : undefined
+}
+
+/** Tells once why a service refused what a widget shows. */
+export function useRefusals(resData: () => WidgetData, keys: string[]) {
+  const told = new Set<unknown>()
+  watch(
+    resData,
+    (data) => {
+      for (const key of keys) {
+        const body = (data[key] as AxiosResponse<ResponseEnvelope> | undefined)?.data
+        if (!body || body.code === 0 || told.has(body)) continue
+        told.add(body)
+        toast.fail(body.msg)
+      }
+    },
+    { immediate: true },
+  )
+}
+
+/** The registered widgets of a group, in their order, each with its view. */
+function widgetsOf(group: string) {
+  return [...constantRepo.WIDGET.values()]
+    .filter(({ groupCode }) => groupCode === group)
+    .sort((a, b) => a.order - b.order)
+    .map(({ code, name, component }) => ({ code, name, view: defineAsyncComponent(component) as Component }))
+}
+
+/** Loads all that a page of widgets shows, one request after another, and hands every arrival to every widget. */
+export function useWidgetHost(group: string) {
+  const resData = shallowRef<WidgetData>({})
+  let run = 0
+
+  async function load(requests: [key: string, send: () => Promise<unknown>][]) {
+    const ownRun = ++run
+    // Figures of the place shown before must not stand under the new one's name.
+    resData.value = {}
+    const closeLoading = toast.loading('加载中...')
+    try {
+      for (const [key, send] of requests) {
+        const answer = await send().catch(console.error)
+        if (ownRun !== run) return
+        resData.value = { ...resData.value, [key]: answer }
+      }
+    } finally {
+      closeLoading()
+    }
+  }
+
+  return { widgets: widgetsOf(group), resData: computed(() => resData.value), load }
+}

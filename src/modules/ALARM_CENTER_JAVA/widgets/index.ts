@@ -1,0 +1,1 @@
+export { default as MineWidget } from './MineWidget.vue'
