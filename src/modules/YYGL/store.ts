@@ -1,11 +1,11 @@
 import type { RouteLocationNormalized } from 'vue-router'
 import { currentAppInfo } from '@/common/config/editions'
-import { unwrap } from '@/common/request/unwrap'
-import { field, moduleStore, session } from '@/common/store/moduleStore'
+import { field, moduleStore, session, wholeRun } from '@/common/store/moduleStore'
 import { dateFormat } from '@/common/utils/dateFormat'
 import { useAuthorization } from '@/modules/UNION_APP/store'
 import { requestCallPermissions } from '@/platform/permissions'
 import { secureStorage } from '@/platform/secureStorage'
+import { onShellReady } from '@/platform/shell'
 import { WeLinkUtil } from '@/platform/weLink'
 import { type EcEntry, feedbackEcApi, feedbackLogApi } from './api'
 import { ANDROID_ACTIVITY_CONST, YYGL } from './module'
@@ -36,7 +36,7 @@ export const useFeedback = moduleStore(
   {
     initFinished: field('SET_ADDRESS_BOOK_INIT_FINISHED', false, session(YYGL, 'addressBookInitFinished')),
     myEcInfo: field('SET_MY_EC_INFO', {} as EcAccount),
-    enterPageTime: field('SET_ENTER_PAGE_TIME', ''),
+    enterPageTime: field('SET_ENTER_PAGE_TIME', '', wholeRun),
   },
   (store) => {
     const activities: Record<string, Activity> = {
@@ -86,15 +86,17 @@ export const useFeedback = moduleStore(
       })
     }
 
-    secureStorage
-      .get(EC_INFO_KEY)
-      .then((saved) => {
-        if (saved && useAuthorization().accessToken) store.SET_MY_EC_INFO(JSON.parse(saved))
-      })
-      .catch(console.error)
+    async function readBackEcInfo() {
+      const saved = await secureStorage.get(EC_INFO_KEY)
+      if (saved && useAuthorization().accessToken) store.SET_MY_EC_INFO(JSON.parse(saved))
+    }
+    onShellReady(() => readBackEcInfo().catch(console.error))
 
-    const fetchEcEntries = async (phones: string[]) =>
-      (await unwrap(feedbackEcApi.fetchEcInfo(phones), '获取EC号信息失败', { ownText: true })) ?? []
+    async function fetchEcEntries(phones: string[]) {
+      const { data: answer } = await feedbackEcApi.fetchEcInfo(phones)
+      if (answer?.code !== 0) throw new Error('获取EC号信息失败')
+      return answer.data ?? []
+    }
 
     async function fetchMyEcInfo() {
       const { username = '' } = useAuthorization().accountInfo
@@ -102,7 +104,7 @@ export const useFeedback = moduleStore(
       if (!own?.ECAccount || !own.ECPassword) throw new Error('当前账号未注册EC号信息')
       const info = { ECAccount: own.ECAccount, ECPassword: own.ECPassword }
       store.SET_MY_EC_INFO(info)
-      await secureStorage.set(EC_INFO_KEY, JSON.stringify(info))
+      secureStorage.set(EC_INFO_KEY, JSON.stringify(info)).catch(console.error)
       return info
     }
 
@@ -121,6 +123,7 @@ export const useFeedback = moduleStore(
 
     async function initWeLink(users: readonly EcUser[] | undefined) {
       if (!WeLinkUtil.isReady() || !users?.length) throw new Error('未加载WeLink插件，取消初始化通讯组件')
+      const { accessToken } = useAuthorization()
       const granted = await requestCallPermissions().catch((error) => {
         console.error(error)
         throw new Error('获取权限失败，取消初始化通讯组件')
@@ -129,6 +132,7 @@ export const useFeedback = moduleStore(
       try {
         if (!granted) throw new Error('未授予权限')
         await WeLinkUtil.init(ECAccount, ECPassword)
+        if (useAuthorization().accessToken !== accessToken) throw new Error('登录已退出')
       } catch (error) {
         console.error(error)
         throw new Error('初始化通讯组件失败')
@@ -143,12 +147,14 @@ export const useFeedback = moduleStore(
 
     /** The next user of the phone must not call in this one's name. */
     async function clear() {
+      store.SET_MY_EC_INFO({})
+      store.SET_ADDRESS_BOOK_INIT_FINISHED(false)
       try {
         if (WeLinkUtil.isReady()) WeLinkUtil.logout()
-        await secureStorage.remove(EC_INFO_KEY)
       } catch (error) {
         console.error(error)
       }
+      await secureStorage.remove(EC_INFO_KEY).catch(console.error)
     }
 
     return { saveRouterLog, saveAndroidActivityLog, fetchMyEcInfo, fetchUsersEcInfo, initWeLink, clear }
