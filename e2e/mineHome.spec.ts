@@ -30,3 +30,18 @@ test('the workbench leads to tasks, and its tab says how many wait', async ({ pa
   await openTab(page, '工作台')
   await expect(page.getByRole('tab', { name: '已办事项' })).toHaveAttribute('aria-selected', 'true')
 })
+
+test('a scanned code lets another device in, once and only when confirmed', async ({ page, signIn }) => {
+  await page.addInitScript({ path: 'backend/phone.js' })
+  await signIn()
+  const granted = page.waitForRequest('**/qrCode/use/L-1024')
+  const scan = page.getByRole('button', { name: '扫一扫' })
+  await scan.click()
+  await page.getByRole('button', { name: '取消' }).click()
+  await scan.click()
+  await page.getByRole('button', { name: '确认' }).click()
+  await granted
+  await expect(page.getByText('授权成功')).toBeVisible()
+  await scan.click()
+  await expect(page.getByText('二维码超时或过期！')).toBeVisible()
+})

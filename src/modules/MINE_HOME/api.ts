@@ -34,7 +34,7 @@ export interface WorkBenchTaskItem {
     taskItemName: string
     count: number
     taskFrontRoute: string
-    taskFrontParameter?: string
+    taskFrontParameter?: string | null
   }[]
 }
 
@@ -44,9 +44,9 @@ const quietly = { doLoading: false }
 const unheard = { doLoading: false, silent: true }
 
 export const mineHomeApi = {
-  getCoalInfo: () => mineHome.get<MineIndexInfo>(path`/bs-pitmon/app/coalInfo`, undefined, quietly),
+  getCoalInfo: () => mineHome.get<MineIndexInfo | null>(path`/bs-pitmon/app/coalInfo`, undefined, quietly),
   appServiceList: (type: string) =>
-    mineHome.get<AppServiceModel[]>(path`/bs-pitmon/app/appServiceList/${type}`, undefined, quietly),
+    mineHome.get<AppServiceModel[] | null>(path`/bs-pitmon/app/appServiceList/${type}`, undefined, quietly),
 }
 
 export const mineHomeCountApi = {

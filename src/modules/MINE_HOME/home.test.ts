@@ -1,5 +1,6 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { effectScope } from 'vue'
 import { constantRepo } from '@/common/constant/constantRepo'
 import { toast } from '@/common/toast'
 import { answer, signInForTest, startForTest } from '@/testing'
@@ -7,6 +8,7 @@ import type { Services } from '../../../backend/services'
 import AppIndex from './screens/AppIndex.vue'
 import { useCounters } from './screens/counters'
 import { confirmLoginByCode } from './screens/loginCode'
+import MinHomeTab from './screens/MinHomeTab.vue'
 import { useMineHome } from './store'
 
 let services: Services
@@ -20,12 +22,18 @@ beforeEach(() => {
   fail = vi.spyOn(toast, 'fail').mockReturnValue()
 })
 
-it('shows "--" for a figure without an answer, and an answered 0 as 0', async () => {
-  answer(services, 'StaffNum', { code: 0, data: { totalNum: '' } })
+it.each([
+  [{ code: 0, data: { totalNum: '' } }, 0],
+  [{ code: 0, data: { totalNum: 0 } }, 0],
+  [{ code: 0, data: {} }, '--'],
+  [{ code: 0, data: null }, '--'],
+  [{ code: 1, msg: '未接入', data: { totalNum: 0 } }, '--'],
+])('reads %j as %s people underground', async (body, people) => {
+  answer(services, 'StaffNum', body)
   const { figures, load } = useCounters()
   expect(figures.value.map(({ value }) => value)).toEqual(['--', '--', '--', '--'])
   await load()
-  expect(figures.value.map(({ value }) => value)).toEqual([92.5, 2, 0, 48])
+  expect(figures.value.map(({ value }) => value)).toEqual([92.5, 2, people, 48])
   expect(fail).not.toHaveBeenCalled()
 })
 
@@ -37,6 +45,21 @@ it('keeps the figures that it has when all of them fail, and says so once', asyn
   await load()
   expect(figures.value.map(({ value }) => value)).toEqual(before)
   expect(fail).toHaveBeenCalledTimes(1)
+})
+
+it('says nothing of a failure once the home was left', async () => {
+  answer(services, 'services.test', {}, 503)
+  const home = effectScope()
+  const loading = home.run(useCounters)?.load()
+  home.stop()
+  await loading
+  expect(fail).not.toHaveBeenCalled()
+})
+
+it('stands when the services know nothing of the mine', async () => {
+  answer(services, 'bs-pitmon/app/', { code: 0, data: null })
+  await Promise.all([useMineHome().getMineIndexInfo(), useMineHome().getMineIndexModel()])
+  expect(mount(MinHomeTab).find('h1').text()).toBe('--')
 })
 
 it('offers the launchers that the services name and a module has', async () => {

@@ -16,9 +16,8 @@ export const useMineHome = moduleStore(
     async getMineIndexModel() {
       store.SET_MODEL_NOTICE('首页模块加载中...')
       try {
-        store.SET_MINE_ALLOWED_MODEL(
-          await unwrap(mineHomeApi.appServiceList('1'), '获取首页模块失败', { ownText: true }),
-        )
+        const models = await unwrap(mineHomeApi.appServiceList('1'), '获取首页模块失败', { ownText: true })
+        store.SET_MINE_ALLOWED_MODEL(models ?? [])
         store.SET_MODEL_NOTICE('')
       } catch (error) {
         store.SET_MODEL_NOTICE('获取首页模块失败')
@@ -27,7 +26,7 @@ export const useMineHome = moduleStore(
     },
 
     async getMineIndexInfo() {
-      store.SET_MINE_INDEX_INFO(await unwrap(mineHomeApi.getCoalInfo(), '首页信息失败', { ownText: true }))
+      store.SET_MINE_INDEX_INFO((await unwrap(mineHomeApi.getCoalInfo(), '首页信息失败', { ownText: true })) ?? {})
     },
 
     /** How many tasks wait, over all groups. */

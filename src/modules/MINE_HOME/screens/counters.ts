@@ -1,19 +1,17 @@
-import { ref } from 'vue'
+import { onScopeDispose, ref } from 'vue'
+import type { ResponseEnvelope } from '@/common/request/request'
 import { unwrap } from '@/common/request/unwrap'
-import { messageOf, toast } from '@/common/toast'
+import { toast } from '@/common/toast'
 import { dateFormat } from '@/common/utils/dateFormat'
 import { useAuthorization } from '@/modules/UNION_APP/store'
 import { mineHomeCountApi } from '../api'
 
-type Figure = number | string | undefined
-
 interface Counter {
   label: string
   path: string
-  load: () => Promise<Figure>
+  /** Nothing when the services have no figure to give. */
+  count: () => Promise<number | string | null | undefined>
 }
-
-const FAILED = '加载失败'
 
 async function countAlarms() {
   const orgCode = useAuthorization().userInfo.userDTO?.orgCode ?? ''
@@ -23,46 +21,59 @@ async function countAlarms() {
   return first.count
 }
 
-const countPeople = async () => (await unwrap(mineHomeCountApi.gasAlarmStaffNum(), FAILED))?.totalNum || 0
-const countVideos = async () => (await unwrap(mineHomeCountApi.getVideoStatus(), FAILED))?.total
-
-async function lastScore() {
-  const { data } = await mineHomeCountApi.getLastIndexResult().catch((error) => {
-    throw new Error(FAILED, { cause: error })
+async function bodyOf<Body>(call: Promise<{ data: Body }>) {
+  const { data } = await call.catch((error) => {
+    throw new Error('加载失败', { cause: error })
   })
-  // A mine that was never evaluated has no score, which is not the same as the score 0.
-  return data?.totalScore || undefined
+  return data
 }
 
+/** A refusal leaves the figure as it is. */
+async function dataOf<T>(call: Promise<{ data: ResponseEnvelope<T> }>) {
+  const { code, data } = await bodyOf(call)
+  return code === 0 ? data : undefined
+}
+
+async function countPeople() {
+  const people = await dataOf(mineHomeCountApi.gasAlarmStaffNum())
+  // An empty text is how the service says that nobody is there; without the field it says nothing.
+  return people?.totalNum === '' ? 0 : people?.totalNum
+}
+
+const countVideos = async () => (await dataOf(mineHomeCountApi.getVideoStatus()))?.total
+const lastScore = async () => (await bodyOf(mineHomeCountApi.getLastIndexResult()))?.totalScore
+
 const counters: Counter[] = [
-  { label: '综合评价', path: '/evaluation/index', load: lastScore },
-  { label: '正在报警', path: '/alarmCenter/mine', load: countAlarms },
-  { label: '井下人数', path: '/people/index', load: countPeople },
-  { label: '工业视频', path: '/industrialVideo/index', load: countVideos },
+  { label: '综合评价', path: '/evaluation/index', count: lastScore },
+  { label: '正在报警', path: '/alarmCenter/mine', count: countAlarms },
+  { label: '井下人数', path: '/people/index', count: countPeople },
+  { label: '工业视频', path: '/industrialVideo/index', count: countVideos },
 ]
 
 /** The mine's live figures. Each comes and fails by itself; without an answer it is "--", never 0. */
 export function useCounters() {
-  const figures = ref(counters.map(({ label, path }) => ({ label, path, value: '--' as string | number })))
+  const figures = ref(counters.map((counter) => ({ ...counter, value: '--' as string | number, round: 0 })))
   let round = 0
 
   async function load() {
     const ownRound = ++round
-    const failures: string[] = []
+    let told = false
     await Promise.all(
-      counters.map(async (counter, index) => {
+      figures.value.map(async (figure) => {
         try {
-          const value = await counter.load()
-          const figure = figures.value[index]
-          if (figure && value !== undefined && ownRound === round) figure.value = value
+          const value = await figure.count()
+          // Where two loads overlap, the later one's answer stays.
+          if (value != null && ownRound >= figure.round) Object.assign(figure, { value, round: ownRound })
         } catch (error) {
-          failures.push(messageOf(error))
+          // A lost network fails all four at once, and one word about it is enough.
+          if (!told && ownRound === round) toast.fail(error)
+          told = true
         }
       }),
     )
-    // A lost network fails all four at once, and one word about it is enough.
-    if (failures[0] && ownRound === round) toast.fail(failures[0])
   }
 
+  // Whoever has left the home meanwhile would take a failure for one of the screen he sees.
+  onScopeDispose(() => round++, true)
   return { figures, load }
 }
