@@ -2,12 +2,13 @@ import { type Context, Hono } from 'hono'
 import { ADDRESS_BOOK } from './modules/ADDRESS_BOOK'
 import { CENTER_HOME } from './modules/CENTER_HOME'
 import { MINE_HOME } from './modules/MINE_HOME'
+import { SLENC } from './modules/SLENC'
 import { UNION_APP } from './modules/UNION_APP'
 import { YYGL } from './modules/YYGL'
 import { type Call, type ModuleServices, refuse, type ServiceTable } from './service'
 import { createWorld, type Person, type WorldOptions } from './world'
 
-const modules: ModuleServices[] = [UNION_APP, ADDRESS_BOOK, YYGL, MINE_HOME, CENTER_HOME]
+const modules: ModuleServices[] = [UNION_APP, ADDRESS_BOOK, YYGL, MINE_HOME, CENTER_HOME, SLENC]
 
 /** All services below "/services/HOST_CODE", with state of their own. */
 export function createServices(options?: WorldOptions) {

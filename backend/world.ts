@@ -23,6 +23,8 @@ export interface Person {
   duty: string
   /** The organisation: a mine's code or the authority's. */
   org: string
+  /** What an inspector may do follows from his role. */
+  role?: string
 }
 
 export const authority = {
@@ -32,6 +34,9 @@ export const authority = {
   city: '安川市',
   province: '云岭省',
 }
+
+/** The authority's department that inspects the mines. */
+export const department = { id: '9100', name: '安全监察科' }
 
 export const areas: Area[] = [
   { id: '9001', code: '539101', text: '青石县' },
@@ -154,8 +159,11 @@ const staff: [org: string, people: [name: string, duty: string][]][] = [
   ],
 ]
 
+/** The inspectors among the staff, by their duty. */
+const roles: Record<string, string> = { 局长: 'SLENC_JUZHANG', 监察科科长: 'SLENC_ZUZHANG', 监察员: 'SLENC_ZUYUAN' }
+
 export const people: Person[] = staff
-  .flatMap(([org, members]) => members.map(([name, duty]) => ({ org, name, duty })))
+  .flatMap(([org, members]) => members.map(([name, duty]) => ({ org, name, duty, role: roles[duty] })))
   .map((person, index) => ({ ...person, id: `u${index + 1}`, phone: `138${String(index + 1).padStart(8, '0')}` }))
 
 /** Everybody's password at the start. */

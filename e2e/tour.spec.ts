@@ -25,6 +25,8 @@ const needs: Record<string, Needs> = {
     query: { mineName: '青石县宏远煤业有限公司宏远煤矿', mineCode: '53910101' },
     state: [['MineDoc', 'SET_MINE_INFO_QUERY', { csMineAddr: '云岭省安川市青石县宏远镇石湾村' }]],
   },
+  '/slenc/inspectionPlan/approvalDetails': { query: { id: '1', status: '999', type: '2' } },
+  '/slenc/inspectionPlan/plan': { query: { id: '4' } },
   '/platform/pleaseSatisficing': { query: { id: 'p1', productName: '石鸮' } },
 }
 

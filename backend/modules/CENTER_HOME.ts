@@ -93,6 +93,26 @@ export const CENTER_HOME: ModuleServices = ({ now }) => {
     ],
   })
 
+  /** What this year's inspections found: all but one danger of each mine are put right. */
+  function dangersOf(list: Mine[]) {
+    const total = sum(list, ({ dangers }) => dangers)
+    const open = count(list, ({ dangers }) => dangers > 0)
+    const days = (accidentNum: number) =>
+      daysBack(7).map((date, index) => ({ countDate: minute(date), accidentNum: index === 5 ? accidentNum : 0 }))
+    return {
+      accidentTotalNum: total,
+      accidentYetNum: total - open,
+      accidentSecNum: 0,
+      accidentNoneNum: open,
+      bookYetNum: 2 * list.length,
+      bookHandlingNum: list.length,
+      bookCommitNum: list.length,
+      monthYetCount: days(total - open),
+      monthSecCount: days(0),
+      monthNoneCount: days(open),
+    }
+  }
+
   const transmission: ServiceTable = {
     'GET /rozuze3/safety/getTransducerInfoStatics': ({ query }) => {
       const [mine] = mineOf(query('mineCode'))
@@ -163,10 +183,8 @@ export const CENTER_HOME: ModuleServices = ({ now }) => {
     slenc_host: {
       'GET /vx-slen-c/GisMonitorIndex/getGisSlenData': (call) =>
         ok({ listMap: onMap(call, ({ dangers }) => Number(dangers > 0)) }),
-      'GET /vx-slen-c/slenHandlingDecision/getYearSlenCount': (call) =>
-        ok({ findNum: sum(minesIn(call), ({ dangers }) => dangers) }),
-      'GET /vx-slen-c/slenHandlingDecision/getMineHomeCount': ({ query }) =>
-        ok({ findNum: sum(mineOf(query('mineCode')), ({ dangers }) => dangers) }),
+      'GET /vx-slen-c/slenHandlingDecision/getYearSlenCount': (call) => ok(dangersOf(minesIn(call))),
+      'GET /vx-slen-c/slenHandlingDecision/getMineHomeCount': ({ query }) => ok(dangersOf(mineOf(query('mineCode')))),
       'GET /vx-slen-c/slenHandlingDecision/getOperationReport': ({ query }) => {
         const days = (Date.parse(query('endDate')) - Date.parse(query('beginDate'))) / 86_400_000 + 1
         return ok(

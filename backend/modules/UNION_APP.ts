@@ -3,7 +3,7 @@ import { enabledModules } from '../enabledModules'
 import { pictureOfCode } from '../pictureCode'
 import { anon, type Call, type ModuleServices, ok, refuse } from '../service'
 import { createStaff } from '../staff'
-import { areas, authority, mines, type Person, people } from '../world'
+import { areas, authority, department, mines, type Person, people } from '../world'
 
 /** The client credentials that the sample settings carry; any other is refused. */
 export const clients = {
@@ -125,9 +125,18 @@ export const UNION_APP: ModuleServices = (world) => {
         const mine = mines.find(({ code }) => code === user.org)
         const orgName = mine?.shortName ?? authority.name
         return ok({
-          userDTO: { orgId: user.org, orgCode: user.org, orgName, realname: user.name, phone: user.phone },
+          userDTO: {
+            id: user.id,
+            realname: user.name,
+            phone: user.phone,
+            orgId: user.org,
+            orgCode: user.org,
+            orgName,
+            deptId: user.role && department.id,
+            deptName: user.role && department.name,
+          },
           dutys: [user.id],
-          roles: [],
+          roles: user.role ? [user.role] : [],
           permissions: [],
         })
       },

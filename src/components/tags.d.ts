@@ -6,16 +6,19 @@ type VantTags = { [Name in keyof typeof Vant as `Van${Name}`]: (typeof Vant)[Nam
 /** The tags that every screen may write without an import. */
 declare module 'vue' {
   interface GlobalComponents extends VantTags {
-    AreaPicker: typeof import('./area/AreaPicker.vue')['default']
     BlockColumn: typeof import('./widgets/BlockColumn.vue')['default']
+    BlockField: typeof import('./form/BlockField.vue')['default']
     ChartsBase: typeof import('./charts/ChartsBase.vue')['default']
+    FoldingFigures: typeof import('./widgets/FoldingFigures.vue')['default']
     FigureRow: typeof import('./widgets/FigureRow.vue')['default']
     IconGrid: typeof import('./IconGrid.vue')['default']
+    LoadedRecord: typeof import('./LoadedRecord.vue')['default']
     MineCoalName: typeof import('./MineCoalName.vue')['default']
     OwlLogo: typeof import('./OwlLogo.vue')['default']
     PagedList: typeof import('./lists/PagedList.vue')['default']
     PasswordField: typeof import('./PasswordField.vue')['default']
     PickDateBar: typeof import('./area/PickDateBar.vue')['default']
+    PickerScreen: typeof import('./PickerScreen.vue')['default']
     RouterLink: typeof RouterLink
     RouterView: typeof RouterView
     SearchPanel: typeof import('./search/SearchPanel.vue')['default']
@@ -24,12 +27,14 @@ declare module 'vue' {
     VxActionBar: typeof import('./kit/VxActionBar.vue')['default']
     VxButton: typeof import('./kit/VxButton.vue')['default']
     VxButtonGroup: typeof import('./kit/VxButtonGroup.vue')['default']
+    VxForm: typeof import('./form/VxForm.vue')['default']
     VxIcon: typeof import('./kit/VxIcon.vue')['default']
     VxLayout: typeof import('./kit/VxLayout.vue')['default']
     VxListView: typeof import('./kit/VxListView.vue')['default']
     VxListViewItem: typeof import('./kit/VxListViewItem.vue')['default']
     VxNoResult: typeof import('./kit/VxNoResult.vue')['default']
     VxSliderPicker: typeof import('./kit/VxSliderPicker.vue')['default']
+    VxTabSelect: typeof import('./form/VxTabSelect.vue')['default']
     VxTitleView: typeof import('./kit/VxTitleView.vue')['default']
   }
 }

@@ -9,6 +9,7 @@ import DEMO from './DEMO'
 import LWSJ_JAVA from './LWSJ_JAVA'
 import MINE_HOME from './MINE_HOME'
 import RY_JAVA from './RY_JAVA'
+import SLENC from './SLENC'
 import YYGL from './YYGL'
 import ZAROV from './ZAROV'
 
@@ -25,7 +26,7 @@ const bundles: Bundle[] = [
   {
     name: '中心端模块',
     packageName: AppInfoRepo.center.packageName,
-    modules: [CENTER_HOME, ZAROV, RY_JAVA, ACCIDENT_INFO_JAVA, LWSJ_JAVA, ALARM_CENTER_JAVA],
+    modules: [CENTER_HOME, ZAROV, RY_JAVA, ACCIDENT_INFO_JAVA, LWSJ_JAVA, SLENC, ALARM_CENTER_JAVA],
   },
   { name: '矿端模块', packageName: AppInfoRepo.mine.packageName, modules: [MINE_HOME] },
   { name: '示例模块', packageName: '', modules: [DEMO] },

@@ -4,31 +4,54 @@ import { native } from './shell'
 const storageRoot = () =>
   (window as { cordova?: { file?: { externalRootDirectory?: string } } }).cordova?.file?.externalRootDirectory
 
-interface FileTransfer {
-  download: (from: string, to: string, success: () => void, error: (reason: unknown) => void) => void
+type Headers = Record<string, string>
+
+/** Where a file was saved, if the phone says so. */
+export interface SavedFile {
+  fullPath?: string
 }
 
-function downloadByShell(url: string, target: string) {
+interface FileTransfer {
+  download: (
+    from: string,
+    to: string,
+    success: (entry: SavedFile) => void,
+    error: (reason: unknown) => void,
+    trustAllHosts: boolean,
+    options: { headers: Headers },
+  ) => void
+}
+
+function downloadByShell(url: string, target: string, headers: Headers) {
   const transfer = new (window as unknown as { FileTransfer: new () => FileTransfer }).FileTransfer()
-  return new Promise<void>((resolve, reject) => transfer.download(encodeURI(url), target, resolve, reject))
+  return new Promise<SavedFile>((resolve, reject) =>
+    transfer.download(new URL(url).href, target, resolve, reject, false, { headers }),
+  )
 }
 
 /** A browser chooses the folder itself. */
-async function downloadByBrowser(url: string, fileName: string) {
-  const answer = await fetch(url)
+async function downloadByBrowser(url: string, fileName: string, headers: Headers): Promise<SavedFile> {
+  const answer = await fetch(url, { headers })
   if (!answer.ok) throw new Error(`${answer.status}`)
   const link = document.createElement('a')
   link.href = URL.createObjectURL(await answer.blob())
   link.download = fileName
   link.click()
   URL.revokeObjectURL(link.href)
+  return {}
 }
+
+/** A name that a service made up stays in its folder. */
+// biome-ignore lint/suspicious/noControlCharactersInRegex: they are what has to go
+const safeName = (name: string) => name.replace(/[/\\\u0000-\u001f]/g, '_')
 
 export const FileUtil = {
   /** Saves a web address as a file in a folder of the phone; rejects when nothing was saved. */
-  async download(url: string, fileName: string, folder: string) {
+  async download(url: string, fileName: string, folder: string, headers: Headers = {}): Promise<SavedFile> {
     const root = storageRoot()
-    if (root && native('FileTransfer')) await downloadByShell(url, `${root}${folder}/${fileName}`)
-    else await downloadByBrowser(url, fileName)
+    const name = safeName(fileName)
+    return root && native('FileTransfer')
+      ? downloadByShell(url, `${root}${folder}/${name}`, headers)
+      : downloadByBrowser(url, name, headers)
   },
 }

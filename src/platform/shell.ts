@@ -24,10 +24,18 @@ export function onShellReady(run: () => void) {
   document.addEventListener('deviceready', run, { once: true })
 }
 
-/** Takes over the phone's back button until the returned function is called. */
+const backTakers: (() => void)[] = []
+const pressBack = () => backTakers[backTakers.length - 1]?.()
+
+/** Takes over the phone's back button until the returned function is called; the last to take it gets the press. */
 export function onBackButton(run: () => void) {
-  document.addEventListener('backbutton', run, true)
-  return () => document.removeEventListener('backbutton', run, true)
+  const take = () => run()
+  if (!backTakers.length) document.addEventListener('backbutton', pressBack, true)
+  backTakers.push(take)
+  return () => {
+    backTakers.splice(backTakers.indexOf(take), 1)
+    if (!backTakers.length) document.removeEventListener('backbutton', pressBack, true)
+  }
 }
 
 export const exitApp = () => native('navigator.app.exitApp')?.()

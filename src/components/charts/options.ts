@@ -32,7 +32,8 @@ const valueAxis = (extras: object) => ({
 })
 
 /** A smooth line over a shaded area. Values are shares between 0 and 1 when `percent` is set. */
-export function areaLine(chart: Chart & { name: string; percent?: boolean }): EChartsCoreOption {
+export function areaLine(chart: Chart & { name: string; percent?: boolean; colour?: string }): EChartsCoreOption {
+  const { colour = ACCENT } = chart
   const whole = { minInterval: 1, splitNumber: 3 }
   const percent = { min: 0, max: 1, axisLabel: { color: INK, formatter: (value: number) => `${value * 100}%` } }
   return {
@@ -45,8 +46,8 @@ export function areaLine(chart: Chart & { name: string; percent?: boolean }): EC
         smooth: true,
         showSymbol: false,
         data: chart.values,
-        lineStyle: { color: ACCENT, width: 2 },
-        areaStyle: { color: ACCENT, opacity: 0.15 },
+        lineStyle: { color: colour, width: 2 },
+        areaStyle: { color: colour, opacity: 0.15 },
       },
     ],
   }

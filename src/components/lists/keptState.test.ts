@@ -2,17 +2,16 @@ import { mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import { defineComponent, nextTick, ref } from 'vue'
 import { field, moduleStore } from '@/common/store/moduleStore'
-import { useKeptState } from './keptState'
+import { notKept, useKeptState } from './keptState'
 
 const useList = moduleStore('SomeList', {
-  isLive: field('SET_ISLIVE', false),
-  keepQuery: field('SET_KEEPQUERY', {} as object),
+  list: field('SET_LIST', notKept),
 })
 
 const List = defineComponent({
   setup() {
     const box = ref<HTMLElement>()
-    return { box, ...useKeptState<{ rows: number[] }>(useList(), box) }
+    return { box, ...useKeptState<{ rows: number[] }>(useList().list, useList().SET_LIST, box) }
   },
   template: '<div ref="box" />',
 })

@@ -1,9 +1,22 @@
 import { shallowReactive } from 'vue'
+import { unwrap } from '@/common/request/unwrap'
+import { toast } from '@/common/toast'
 
 export interface Page<Row> {
   rows: Row[]
   /** How many rows there are in all, where the service says so; else the first empty page is the end. */
   total?: number
+}
+
+interface PageAnswer<Row> {
+  records?: Row[] | null
+  total?: number
+}
+
+/** A page as most services send it. */
+export async function readPage<Row>(call: Parameters<typeof unwrap<PageAnswer<Row>>>[0], failText: string) {
+  const { records, total } = await unwrap(call, failText)
+  return { rows: records ?? [], total }
 }
 
 /** What a list shows: enough to show it again without a request. */
@@ -28,7 +41,9 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
   async function loadPage(page: number) {
     const ownSearch = search
     Object.assign(list, { loading: true, failed: false })
-    const answer = await load(page).catch(() => undefined)
+    const answer = await load(page).catch((error) => {
+      if (ownSearch === search) toast.fail(error)
+    })
     // A newer search has begun meanwhile: this answer belongs to words that are no longer there.
     if (ownSearch !== search) return
     if (answer) {

@@ -25,7 +25,16 @@ export interface LoginReply {
 }
 
 export interface UserInfo {
-  userDTO?: { orgId: string; orgCode: string; orgName: string; realname?: string; phone?: string }
+  userDTO?: {
+    id?: string
+    realname?: string
+    phone?: string
+    orgId: string
+    orgCode: string
+    orgName: string
+    deptId?: string
+    deptName?: string
+  }
   dutys?: string[]
   roles?: string[]
   permissions?: string[]

@@ -1,0 +1,92 @@
+import { readFileSync } from 'node:fs'
+import type { Page } from '@playwright/test'
+import { expect, phoneOf, test } from './app'
+
+test.use({ edition: 'center' })
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+async function openInspections(page: Page) {
+  await page.getByText('请选择').click()
+  await page.getByRole('menuitem', { name: '执法检查' }).click()
+}
+
+async function pickMine(page: Page) {
+  await page.getByText('被检查单位', { exact: true }).click()
+  await page.getByText('区域信息').click()
+  await page.getByText('安川市', { exact: true }).click()
+  await page.getByText('青石县', { exact: true }).click()
+  await page.getByRole('button', { name: /金河煤矿/ }).click()
+  await button(page, '保存').last().click()
+}
+
+test('a plan is drawn up, survives a refused save, is approved and becomes a scheme', async ({ page, signIn }) => {
+  await signIn(phoneOf('林晓梅'))
+  await openInspections(page)
+  await button(page, '计划管理').click()
+  await button(page, '新增检查计划').click()
+
+  const submit = button(page, '保存并上报')
+  await submit.click()
+  await expect(page.getByText('请选择被检查单位')).toBeVisible()
+  await pickMine(page)
+  await page.getByText('检查项', { exact: true }).click()
+  await page.getByText('一通三防').click()
+  await page.getByText('全选').click()
+  await button(page, '保存').last().click()
+  await page.getByPlaceholder('最多输入255个字').fill('复查主通风机')
+
+  await page.route('**/submitSlenCheckUpPlan', (route) => route.fulfill({ json: { code: 1, msg: '服务繁忙' } }))
+  await submit.click()
+  await expect(page.getByText('服务繁忙')).toBeVisible()
+  await expect(page.getByText('金河煤矿')).toBeVisible()
+  await expect(page.getByPlaceholder('最多输入255个字')).toHaveValue('复查主通风机')
+  await page.unroute('**/submitSlenCheckUpPlan')
+  await submit.click()
+
+  const plan = page.locator('article').filter({ hasText: '金河煤矿' })
+  await expect(plan.getByText('审批中')).toBeVisible()
+  await page.getByRole('tab', { name: '审批' }).click()
+  await plan.click()
+  await expect(page.getByText('瓦斯检查制度是否落实')).toBeVisible()
+  await page.getByPlaceholder('请输入').fill('同意')
+  await button(page, '提交').click()
+  await expect(plan).toBeHidden()
+  await page.getByRole('tab', { name: '已审批' }).click()
+  await plan.click()
+  await expect(page.getByText('林晓梅（通过）')).toBeVisible()
+
+  await page.goto('./#/slenc/inspectionPlan/planList')
+  await plan.click()
+  await expect(page.getByText('青石县金河乡上河村')).toBeVisible()
+  const [file] = await Promise.all([page.waitForEvent('download'), button(page, '电子文书下载').click()])
+  expect(file.suggestedFilename()).toMatch(/^（安川）应急检方〔\d{4}〕03\d{3}号\.docx$/)
+  expect(
+    readFileSync(await file.path())
+      .subarray(0, 2)
+      .toString(),
+  ).toBe('PK')
+})
+
+test('a saved plan that cannot be loaded cannot be saved over', async ({ page, signIn }) => {
+  await signIn(phoneOf('何志强'))
+  await page.route('**/slenCheckUpPlan/2', (route) => route.abort())
+  await page.goto('./#/slenc/inspectionPlan/index')
+  await page.getByText('新源煤矿安全执法检查').click()
+  await expect(page.getByText('获取检查计划详情失败').first()).toBeVisible()
+  await expect(button(page, '保存')).toBeHidden()
+  await page.unroute('**/slenCheckUpPlan/2')
+  await button(page, '重试').click()
+  await expect(page.getByText('新源煤业有限公司新源煤矿')).toBeVisible()
+  await expect(button(page, '保存')).toBeVisible()
+})
+
+test('a member of the group neither approves nor sees what is not his', async ({ page, signIn }) => {
+  await signIn(phoneOf('何志强'))
+  await openInspections(page)
+  await expect(page.getByText('已签到 12天')).toBeVisible()
+  await expect(page.getByText('计划审批')).toBeHidden()
+  await button(page, '计划管理').click()
+  await expect(button(page, '新增检查计划')).toBeVisible()
+  await expect(page.getByRole('tab', { name: '审批' })).toBeHidden()
+})

@@ -1,0 +1,35 @@
+import { mount } from '@vue/test-utils'
+import { Checkbox, Field } from 'vant'
+import { expect, it } from 'vitest'
+import { type FormField, missingIn } from './fields'
+import VxForm from './VxForm.vue'
+
+const option = (value: string, label: string) => ({ id: value, value, text: label, label })
+
+it.each<[string, Partial<FormField>, unknown, string]>([
+  ['an empty text', {}, '', '请输入名称'],
+  ['no choice', { type: 'TAB_SELECT' }, undefined, '请选择名称'],
+  ['no file', { type: 'UPLOAD' }, [], '请上传名称'],
+  ['0', {}, 0, ''],
+  ['an empty text that may be', { required: false }, '', ''],
+  ['an empty hidden field', { hidden: true }, '', ''],
+  ['an empty slot', { type: 'FULL_SLOT' }, '', ''],
+])('finds what is missing: %s', (_, field, name, missing) => {
+  expect(missingIn([{ prop: 'name', label: '名称', ...field }], { name })).toBe(missing)
+})
+
+it('hands back a new record with the typed text, the choices and their labels', async () => {
+  const fields: FormField[] = [
+    { prop: 'name', label: '名称' },
+    { prop: 'kind', type: 'RADIO', multiple: true, dictData: [option('1', '通风'), option('2', '机电')] },
+  ]
+  const before = { id: 7, name: '', kind: '2' }
+  const form = mount(VxForm<object>, { props: { fields, value: before } })
+  form.getComponent(Field).vm.$emit('update:modelValue', '主井')
+  await form.getComponent(Checkbox).trigger('click')
+  expect(form.emitted('update:value')).toEqual([
+    [{ id: 7, name: '主井', kind: '2' }],
+    [{ id: 7, name: '主井', kind: '1,2', kindName: '通风,机电' }],
+  ])
+  expect(before.name).toBe('')
+})

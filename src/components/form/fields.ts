@@ -1,0 +1,77 @@
+import type { DictItem } from '@/common/utils/dictUtil'
+
+/** The kinds of field that a form can draw. */
+export const FIELD_TYPE = {
+  INPUT: 'INPUT',
+  TEXTAREA: 'TEXTAREA',
+  NUMBER: 'NUMBER',
+  DIGIT: 'DIGIT',
+  DATE: 'DATE',
+  DATETIME: 'DATETIME',
+  /** One of a list or tree that opens over the form. */
+  TAB_SELECT: 'TAB_SELECT',
+  /** One or several of a few that stand in the form. */
+  RADIO: 'RADIO',
+  UPLOAD: 'UPLOAD',
+  /** Drawn by the caller, in the slot named as the field. */
+  FULL_SLOT: 'FULL_SLOT',
+} as const
+
+/** A file as the services store it. */
+export interface UploadedFile {
+  id: string
+  fileName: string
+  /** Below the service's address. */
+  path: string
+}
+
+export interface FormField {
+  prop: string
+  label?: string
+  /** A line of text unless said otherwise. */
+  type?: keyof typeof FIELD_TYPE
+  readonly?: boolean
+  hidden?: boolean
+  /** A field has to be filled unless this is false. */
+  required?: boolean
+  /** What a choice field offers. Beside its value, the chosen label lands in the record under `prop` + "Name". */
+  dictData?: DictItem[]
+  ignoreChildren?: boolean
+  /** The options stand in the form, in one row. */
+  flat?: boolean
+  /** Several options, joined by ",". */
+  multiple?: boolean
+  minDate?: Date
+  maxLength?: number
+  placeholder?: string
+  formatter?: (text: string) => string
+  uploadLimit?: number
+  /** What an upload offers beside pictures, unless false. */
+  video?: boolean
+  audio?: boolean
+  file?: boolean
+  fileBasePath?: string
+  /** Stores files one by one, so that one that fails takes no other with it. */
+  upload?: (file: File) => Promise<UploadedFile>
+}
+
+export interface FieldGroup {
+  prop: string
+  label?: string
+  children: FormField[]
+}
+
+const CHOSEN: FormField['type'][] = ['DATE', 'DATETIME', 'TAB_SELECT', 'RADIO']
+const isEmpty = (value: unknown) =>
+  value === undefined || value === null || value === '' || (Array.isArray(value) && !value.length)
+
+/** What still has to be filled before the form may be sent; empty when nothing is missing. */
+export function missingIn(fields: FormField[], form: object) {
+  const missing = fields.find(
+    ({ prop, type, required = true, hidden, readonly }) =>
+      required && !hidden && !readonly && type !== 'FULL_SLOT' && isEmpty((form as Record<string, unknown>)[prop]),
+  )
+  if (!missing) return ''
+  const verb = missing.type === 'UPLOAD' ? '请上传' : CHOSEN.includes(missing.type) ? '请选择' : '请输入'
+  return verb + (missing.label ?? '')
+}

@@ -1,0 +1,8 @@
+export { default as ApprovalDetails } from './ApprovalDetails.vue'
+export { default as ApprovalList } from './ApprovalList.vue'
+export { default as NumberSetting } from './NumberSetting.vue'
+export { default as PlanEditor } from './PlanEditor.vue'
+export { default as PlanList } from './PlanList.vue'
+export { default as SchemeList } from './SchemeList.vue'
+export { default as SchemeView } from './SchemeView.vue'
+export { default as SlencHome } from './SlencHome.vue'

@@ -1,0 +1,101 @@
+import { unwrap } from '@/common/request/unwrap'
+import { toast } from '@/common/toast'
+import { dateFormat } from '@/common/utils/dateFormat'
+import { useAuthorization } from '@/modules/UNION_APP/store'
+import { type Mine, type Officer, type Plan, type PlanItem, slencDeptUserApi, slencPlanApi } from '../api'
+import { type CheckGroup, planItemUtil } from '../checkItems'
+import { SLENC } from '../module'
+
+/** A plan as the editor holds it: the form, and beside it what the pickers choose. */
+export interface PlanDraft {
+  form: Plan
+  mines: Mine[]
+  officers: Officer[]
+  groups: CheckGroup[]
+  /** Stored items that no dictionary names any more; they go back as they came. */
+  unknownItems: PlanItem[]
+}
+
+const FIVE_PERSON_GROUP = 'CHECKUP_WRXZJC'
+
+async function newPlan(): Promise<PlanDraft> {
+  const today = dateFormat(Date.now(), 'yyyy-MM-dd')
+  // The user can still choose them himself.
+  const officers = await unwrap(slencDeptUserApi.userInfoDept(), '获取部门人员信息失败').catch((error) => {
+    toast.fail(error)
+    return []
+  })
+  const form: Plan = {
+    planName: '安全执法检查',
+    planType: FIVE_PERSON_GROUP,
+    planTypeName: '五人小组',
+    checkType: '现场检查',
+    checkCycle: '1',
+    checkCycleName: '一次性',
+    startDate: `${today} 00:00:00`,
+    endDate: `${today} 23:59:59`,
+    checkOrgName: useAuthorization().userInfo.userDTO?.deptName ?? '',
+    remark: '',
+    sendToMine: 'true',
+    planMineList: [],
+    planPersonList: [],
+    planItemList: [],
+  }
+  return { form, officers, mines: [], groups: [], unknownItems: [] }
+}
+
+export async function loadDraft(id: string): Promise<PlanDraft> {
+  if (!id) return newPlan()
+  const plan = await unwrap(slencPlanApi.detail(id), '获取检查计划详情失败')
+  const dictionary = SLENC.getDict(plan.planType)
+  return {
+    form: { ...plan, sendToMine: String(plan.sendToMine) },
+    mines: plan.planMineList.map(({ mineName, mineCode }) => ({ name: mineName, code: mineCode })),
+    officers: plan.planPersonList.map(({ userId, userName, userType }) => ({
+      userId,
+      realname: userName,
+      isLeader: userType,
+    })),
+    groups: planItemUtil.renderValueToDictStyleData(
+      plan.planItemList.map(({ groupId }) => groupId),
+      dictionary,
+    ),
+    unknownItems: planItemUtil.itemsUnknownTo(dictionary, plan.planItemList),
+  }
+}
+
+const moment = (text: string) => Date.parse(text.replace(' ', 'T'))
+
+/** What keeps the plan from being sent; empty when nothing does. */
+export function problemOf({ form, mines, officers, groups }: PlanDraft) {
+  if (!mines.length) return '请选择被检查单位'
+  if (!planItemUtil.flatPlanItemList(groups).length) return '请选择检查项'
+  if (officers.length < 2) return '请选行政执法人员并且至少选择2个行政执法人员'
+  return moment(form.endDate) > moment(form.startDate) ? '' : '开始时间不能大于等于结束时间'
+}
+
+const LEADER = 0
+const MEMBER = 1
+const isLeader = (mark: Officer['isLeader']) => String(mark ?? '') !== '' && Number(mark) === 0
+
+/** The plan as the service takes it. */
+export const planOf = ({ form, mines, officers, groups, unknownItems }: PlanDraft): Plan => ({
+  ...form,
+  planMineList: mines.map(({ name, code }) => ({ mineName: name, mineCode: code })),
+  planPersonList: officers.map((officer) => ({
+    userId: officer.userId,
+    userName: officer.realname,
+    userType: isLeader(officer.isLeader) ? LEADER : MEMBER,
+  })),
+  planItemList: [
+    ...groups.flatMap(({ label: groupName, selected }) =>
+      selected.map(({ id, label }) => ({
+        groupId: String(id),
+        itemContent: label,
+        groupName,
+        itemName: form.planTypeName,
+      })),
+    ),
+    ...unknownItems,
+  ],
+})

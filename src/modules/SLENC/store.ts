@@ -1,0 +1,8 @@
+import { field, moduleStore } from '@/common/store/moduleStore'
+import { notKept } from '@/components/lists/keptState'
+
+/** What each list showed when it opened a detail. */
+export const useSlenc = moduleStore('Slenc', {
+  inspectionPlan: field('SET_INSPECTIONPLAN', notKept),
+  inspectionPlanList: field('SET_INSPECTIONPLANLIST', notKept),
+})

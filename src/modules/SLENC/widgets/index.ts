@@ -1,0 +1,1 @@
+export { default as DangerWidget } from './DangerWidget.vue'
