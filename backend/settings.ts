@@ -12,5 +12,8 @@ export const sampleSettings = (origin: string, edition: string) => ({
     { name: '平台服务', phone: '400-826-0119' },
     { name: '安责险咨询', phone: '0871-6500119' },
   ],
+  defaultLitigationOrg: '安川市人民法院',
+  defaultReviewOrgs: ['云岭省人民政府', '国家矿山应急管理部门'],
+  liveDataTicket: 'ABCDEFGHIJKLMNOPQRSTUVWXYZ',
   fingerprintPassword: 'owl-sample-password',
 })

@@ -11,16 +11,25 @@ async function openInspections(page: Page) {
   await page.getByRole('menuitem', { name: '执法检查' }).click()
 }
 
-async function pickMine(page: Page) {
+async function pickMine(page: Page, mine: RegExp) {
   await page.getByText('被检查单位', { exact: true }).click()
   await page.getByText('区域信息').click()
   await page.getByText('安川市', { exact: true }).click()
   await page.getByText('青石县', { exact: true }).click()
-  await page.getByRole('button', { name: /金河煤矿/ }).click()
+  await page.getByRole('button', { name: mine }).click()
   await button(page, '保存').last().click()
 }
 
-test('a plan is drawn up, survives a refused save, is approved and becomes a scheme', async ({ page, signIn }) => {
+/** Answers the next open item of the record, with what was found there if anything was. */
+async function answerItem(page: Page, label: string, finding?: string) {
+  await page.locator('article').filter({ hasText: label }).getByRole('button', { name: '编辑' }).click()
+  if (finding) await page.getByLabel('隐患描述').fill(finding)
+  else await page.getByRole('radio', { name: '否' }).click()
+  await button(page, '保存').last().click()
+}
+
+test('an inspection goes its way from the plan to the review', async ({ page, signIn }) => {
+  test.slow()
   await signIn(phoneOf('林晓梅'))
   await openInspections(page)
   await button(page, '计划管理').click()
@@ -29,7 +38,7 @@ test('a plan is drawn up, survives a refused save, is approved and becomes a sch
   const submit = button(page, '保存并上报')
   await submit.click()
   await expect(page.getByText('请选择被检查单位')).toBeVisible()
-  await pickMine(page)
+  await pickMine(page, /金河煤矿/)
   await page.getByText('检查项', { exact: true }).click()
   await page.getByText('一通三防').click()
   await page.getByText('全选').click()
@@ -66,6 +75,59 @@ test('a plan is drawn up, survives a refused save, is approved and becomes a sch
       .subarray(0, 2)
       .toString(),
   ).toBe('PK')
+
+  await page.goto('./#/slenc/fieldRecord/index')
+  await button(page, '关联方案新增').click()
+  await plan.getByRole('button', { name: '关联' }).click()
+  await expect(page.getByLabel('法定代表人')).toHaveValue('吴国强')
+  await page.getByText('一通三防').click()
+  await answerItem(page, '采掘工作面风量是否满足要求', '回风巷风量不足')
+  await button(page, '文书预览').click()
+  await expect(page.getByText('有检查项未编辑隐患,请添加')).toBeVisible()
+  await answerItem(page, '瓦斯检查制度是否落实')
+  await answerItem(page, '综合防尘设施是否完好')
+  await button(page, '文书预览').click()
+  await button(page, '生成文书').click()
+
+  await page.getByText('《责令限期整改指令书》').click()
+  await expect(page.getByText('1 - 回风巷风量不足')).toBeVisible()
+  await button(page, '生成文书').click()
+  await expect(page.getByText('请填写整改期限')).toBeVisible()
+  await page.getByText('整改期限', { exact: true }).click()
+  await button(page, '确认').click()
+  await button(page, '生成文书').click()
+  await expect(page.getByText('每份文书只能生成一次')).toBeVisible()
+
+  await page.goto('./#/slenc/fieldReview/index')
+  await plan.click()
+  await page.getByLabel('复查意见').fill('已按期整改')
+  await page.getByText('待整改').click()
+  await page.getByText('回风巷风量不足').click()
+  await page.getByRole('radio', { name: '验收通过' }).click()
+  await button(page, '保存').click()
+  await expect(page.getByLabel('复查意见')).toHaveValue('已按期整改')
+  await button(page, '生成文书').click()
+  await page.getByRole('tab', { name: '已复查' }).click()
+  await expect(plan).toBeVisible()
+})
+
+test('another mine on a record brings its own head, and only its own', async ({ page, signIn }) => {
+  await signIn(phoneOf('何志强'))
+  await page.goto('./#/slenc/fieldRecord/add')
+  await pickMine(page, /宏远煤矿/)
+  await expect(page.getByLabel('法定代表人')).toHaveValue('陈永福')
+  await page.route('**/viewCoalBasicInfo/**', (route) => route.abort())
+  await page.getByText('被检查单位', { exact: true }).click()
+  await page
+    .getByRole('button', { name: /宏远煤矿/ })
+    .last()
+    .click()
+  await page.getByText('区域信息').click()
+  await page.getByText('安川市', { exact: true }).click()
+  await page.getByText('青石县', { exact: true }).click()
+  await page.getByRole('button', { name: /金河煤矿/ }).click()
+  await button(page, '保存').last().click()
+  await expect(page.getByLabel('法定代表人')).toHaveValue('')
 })
 
 test('a saved plan that cannot be loaded cannot be saved over', async ({ page, signIn }) => {

@@ -40,7 +40,7 @@ test('a newer build is offered, and a build that is no longer valid is blocked',
   })
   await page.goto('./')
   await expect(page.getByText('报警处置更快')).toBeVisible()
-  const notes = await page.locator('.notes').innerHTML()
+  const notes = await page.locator('.notes > span').innerHTML()
   expect(notes.slice(notes.indexOf('<b'))).toBe('<b>更稳</b>看')
   await page.getByText('忽略').click()
   await expect(page.getByText('当前版本已失效，请下载最新版本！')).toBeVisible()

@@ -27,6 +27,13 @@ const needs: Record<string, Needs> = {
   },
   '/slenc/inspectionPlan/approvalDetails': { query: { id: '1', status: '999', type: '2' } },
   '/slenc/inspectionPlan/plan': { query: { id: '4' } },
+  '/slenc/fieldRecord/detail': { query: { id: '501' } },
+  '/slenc/fieldRecord/addIns': { query: { id: '501' } },
+  '/slenc/fieldRecord/notification': { query: { id: '501', type: '1' } },
+  '/slenc/fieldRecord/instruction': { query: { id: '505', type: '2' } },
+  '/slenc/fieldReview/proposal': { query: { id: '505', type: '1' } },
+  '/slenc/fieldReview/hiddenDetail': { query: { id: '502' } },
+  '/slenc/document/detail': { query: { id: '501' } },
   '/platform/pleaseSatisficing': { query: { id: 'p1', productName: '石鸮' } },
 }
 

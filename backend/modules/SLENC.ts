@@ -1,4 +1,5 @@
 import { docx } from '../docx'
+import { createInspections } from '../inspections'
 import { anon, type Call, type ModuleServices, ok, refuse } from '../service'
 import { areas, authority, department, mines, type Person, people } from '../world'
 
@@ -13,7 +14,7 @@ const checkTypes = [
         children: [
           { value: '1011', label: '矿领导带班下井记录是否齐全' },
           { value: '1012', label: '特种作业人员是否持证上岗' },
-          { value: '1013AUTO', label: '安全监控系统是否正常运行' },
+          { value: '1013AUTO', label: '安全监控系统是否正常运行', specialTag: '/Syn/SLENApi/LoadHistoryAlarms' },
         ],
       },
       {
@@ -48,6 +49,8 @@ const dictionaries = [
   ['文书类型', '3', '现场检查方案'],
   ['文书类型', '4', '现场检查记录'],
   ['文书类型', '5', '整改复查意见书'],
+  ['法律条规', '1', '《煤矿安全规程》第一百三十五条'],
+  ['法律条规', '2', '《煤矿安全规程》第四百八十一条'],
   ['隐患类型', '1', '安全管理'],
   ['隐患类型', '2', '现场作业'],
   ['隐患专业', '1', '通风'],
@@ -168,8 +171,15 @@ export const SLENC: ModuleServices = (world) => {
     children: areas.map(({ id, text }) => ({ id, name: text })),
   }
 
+  const records = createInspections({
+    now,
+    page,
+    scheme: (id) => schemes.map(schemeRow).find((scheme) => scheme.id === id),
+  })
+
   return {
     slenc_host: {
+      ...records,
       'GET /vx-slen-c/slenDictSimple/getAllDictData': () => ok(dictionaries),
       'GET /vx-slen-c/slenCheckItemTemplete/getCheckItemList': () => ok(checkTypes),
       'GET /vx-slen-c/slenMonitoringProcess/getOrgTreeMine': () => ok([organisations]),
@@ -234,6 +244,7 @@ export const SLENC: ModuleServices = (world) => {
         ),
 
       'GET /vx-slen-c/slenCheckUpProject/slenCheckUpProjectPage': (call) => page(call, schemes.map(schemeRow)),
+      'GET /vx-slen-c/slenCheckUpProject/slenCheckUpProjectRelation': (call) => page(call, schemes.map(schemeRow)),
       'GET /vx-slen-c/slenCheckUpProject/:id': ({ param }) => {
         const scheme = schemes.find(({ id }) => id === param('id'))
         if (!scheme) return refuse('方案不存在')
@@ -244,6 +255,8 @@ export const SLENC: ModuleServices = (world) => {
           endDate,
           remark,
           checkType,
+          checkOrgId: department.id,
+          checkOrgName: department.name,
           projectType: planType,
           slenCheckUpProjectPersonList: planPersonList,
           slenCheckUpProjectItemList: planItemList,

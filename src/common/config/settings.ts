@@ -16,11 +16,17 @@ export interface Settings {
   mapKey: string
   /** The map service's page that shows the way to a mine. */
   directionUrl: string
+  /** What a new writ names unless the service does: the court, and the two bodies that reconsider it. */
+  defaultLitigationOrg: string
+  defaultReviewOrgs: string[]
+  /** Opens the mines' live data to an inspection. */
+  liveDataTicket: string
   /** Handed to the fingerprint plugin, which asks for some text to encrypt. */
   fingerprintPassword: string
 }
 
-const text = (value: unknown) => typeof value === 'string' && value.trim() !== ''
+const isText = (value: unknown) => typeof value === 'string'
+const text = (value: unknown) => isText(value) && String(value).trim() !== ''
 
 const isAddress = (value: unknown) => text(value) && /^https?:\/\/[^/]/.test(String(value))
 const noRegion = { areaName: '', provCode: '', cityCode: '', countyCode: '' }
@@ -39,7 +45,10 @@ const rules: Record<keyof Settings, { fits: (value: unknown) => boolean; wanted:
   serviceHotline: { fits: text, wanted: '电话号码' },
   coGovernanceRegion: { fits: isRegion, wanted: '含 areaName、provCode、cityCode、countyCode 的记录', unset: noRegion },
   coGovernanceContacts: { fits: Array.isArray, wanted: '含 name、phone 的列表', unset: [] },
-  mapKey: { fits: (value) => typeof value === 'string', wanted: '文本', unset: '' },
+  mapKey: { fits: isText, wanted: '文本', unset: '' },
+  defaultLitigationOrg: { fits: isText, wanted: '文本', unset: '' },
+  defaultReviewOrgs: { fits: Array.isArray, wanted: '机构名称的列表', unset: [] },
+  liveDataTicket: { fits: isText, wanted: '文本', unset: '' },
   directionUrl: { fits: isAddress, wanted: 'http(s) 地址', unset: 'https://api.map.baidu.com/direction' },
   fingerprintPassword: { fits: text, wanted: '文本' },
 }

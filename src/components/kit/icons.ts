@@ -141,4 +141,5 @@ export const icons: Record<string, LucideIcon> = {
   'calendar-henggang': CalendarMinus,
   'slenc-statis': ChartPie,
   delete: Trash2,
+  edit1: PencilLine,
 }

@@ -22,6 +22,8 @@ interface Node {
 export interface CheckNode {
   value: string
   label: string
+  /** Names the live data behind a check item. */
+  specialTag?: string
   children?: CheckNode[]
 }
 
@@ -115,7 +117,10 @@ export interface Scheme extends SchemeRow {
   mineCode: string
   startDate: string
   endDate: string
-  slenCheckUpProjectPersonList: { userName: string }[]
+  checkOrgId?: string
+  checkOrgName?: string
+  createUserName?: string
+  slenCheckUpProjectPersonList: { userId?: string; userName: string }[]
   slenCheckUpProjectItemList: PlanItem[]
   projectType: string
   remark?: string

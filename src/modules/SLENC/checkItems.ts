@@ -15,7 +15,7 @@ export interface HiddenDanger {
 
 /** A check item as the service keeps it with a plan, a scheme or a record. */
 export interface StoredItem {
-  id?: string
+  id?: string | number
   groupId?: string
   actuality?: string
   checkResult?: string
@@ -23,6 +23,9 @@ export interface StoredItem {
 }
 
 export type CheckItem = DictItem & {
+  /** Names the live data of the mine that stand behind the item. */
+  specialTag?: string
+  /** "1" there is a hidden danger, "0" there is none, empty while nobody has decided. */
   actuality?: string
   checkResult?: string
   slenCheckUpOnsiteItems?: HiddenDanger[]
@@ -35,11 +38,14 @@ export interface CheckGroup {
   selected: CheckItem[]
 }
 
-const keyOf = ({ groupId, id }: StoredItem) => groupId || id || ''
+const keyOf = ({ groupId, id }: StoredItem) => String(groupId || id || '')
 
 const textOf = (value: unknown) => (value === undefined || value === null ? '' : String(value))
 
-const dangerOf = (groupId: string, danger: NonNullable<StoredItem['slenCheckUpOnsiteItems']>[number] = {}) => ({
+export const dangerOf = (
+  groupId: string,
+  danger: NonNullable<StoredItem['slenCheckUpOnsiteItems']>[number] = {},
+): HiddenDanger => ({
   groupId,
   question: textOf(danger.question),
   hiddenTrouble: textOf(danger.hiddenTrouble),
@@ -50,6 +56,20 @@ const dangerOf = (groupId: string, danger: NonNullable<StoredItem['slenCheckUpOn
   discovererId: textOf(danger.discovererId),
   discovererName: textOf(danger.discovererName),
 })
+
+function answered(item: CheckItem, stored: StoredItem = {}): CheckItem {
+  const id = String(item.id)
+  const dangers = stored.slenCheckUpOnsiteItems?.length ? stored.slenCheckUpOnsiteItems : [{}]
+  return {
+    ...item,
+    actuality: textOf(stored.actuality),
+    checkResult: textOf(stored.checkResult),
+    slenCheckUpOnsiteItems: dangers.map((danger) => dangerOf(id, danger)),
+  }
+}
+
+/** The mine's own data decide these. */
+export const isAuto = ({ id }: { id: string | number }) => String(id).endsWith('AUTO')
 
 /** An item that stands in two groups belongs to the later one. */
 const indexOf = (groups: DictItem[]) =>
@@ -78,26 +98,32 @@ export const planItemUtil = {
     return items.filter((item) => !known.has(keyOf(item)))
   },
 
-  /** The items of a record with their answers and dangers; what the mine's own data say goes before what was stored. */
-  handlePlanItemList(
-    items: StoredItem[],
-    findings: Record<string, { checkResult: string }>,
-    groups: DictItem[],
-  ): CheckGroup[] {
+  /** The items of a record with their answers and dangers, of which each has one at least. */
+  handlePlanItemList(items: StoredItem[], groups: DictItem[]): CheckGroup[] {
     const stored = new Map(items.map((item) => [keyOf(item), item]))
-    const answered = (item: DictItem): CheckItem => {
-      const id = String(item.id)
-      const { actuality, checkResult, slenCheckUpOnsiteItems: dangers = [] } = stored.get(id) ?? {}
-      const live = findings[id]
-      return {
-        ...item,
-        actuality: live ? '' : textOf(actuality),
-        checkResult: textOf(live ? live.checkResult : checkResult),
-        slenCheckUpOnsiteItems: dangers.length ? dangers.map((danger) => dangerOf(id, danger)) : [dangerOf(id)],
-      }
-    }
-    return planItemUtil
-      .renderValueToDictStyleData([...stored.keys()], groups)
-      .map((group) => ({ ...group, selected: group.selected.map(answered) }))
+    return planItemUtil.renderValueToDictStyleData([...stored.keys()], groups).map((group) => ({
+      ...group,
+      selected: group.selected.map((item) => answered(item, stored.get(String(item.id)))),
+    }))
   },
+
+  /** The same for items that were just chosen beside others. */
+  withAnswers: (groups: CheckGroup[]) =>
+    groups.map((group) => ({ ...group, selected: group.selected.map((item) => answered(item, item)) })),
+
+  /** What the mine's own data say of its items; the inspector has to answer those anew. */
+  withFindings: (groups: CheckGroup[], findings: Record<string, string>) =>
+    groups.map((group) => ({
+      ...group,
+      selected: group.selected.map((item) => {
+        const checkResult = findings[item.id]
+        return checkResult === undefined ? item : { ...item, actuality: '', checkResult }
+      }),
+    })),
+
+  replaceItem: (groups: CheckGroup[], edited: CheckItem) =>
+    groups.map((group) => ({
+      ...group,
+      selected: group.selected.map((item) => (item.id === edited.id ? edited : item)),
+    })),
 }

@@ -8,7 +8,7 @@ const named = {
 }
 const valued = {
   keyOf: ({ value }: CheckNode) => value,
-  itemOf: ({ value, label }: CheckNode) => ({ id: value, value, text: label, label }),
+  itemOf: ({ value, label, specialTag }: CheckNode) => ({ id: value, value, text: label, label, specialTag }),
 }
 
 /** The service sends one flat list of all its small dictionaries. */

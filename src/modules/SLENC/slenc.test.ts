@@ -62,16 +62,15 @@ it('groups check items by the dictionary, numbered groups first', () => {
   ])
 })
 
-it('shows stored answers and dangers, and what the mine itself reports before them', () => {
+it('shows stored answers and dangers, and lets what the mine itself reports be answered anew', () => {
   const stored = [
-    { groupId: 'x', actuality: '有', slenCheckUpOnsiteItems: [{ question: '风量不足', hiddenTrouble: 0 }] },
-    { id: 'y', actuality: '有', checkResult: '正常' },
+    { groupId: 'x', actuality: '1', slenCheckUpOnsiteItems: [{ question: '风量不足', hiddenTrouble: 0 }] },
+    { id: 'y', actuality: '0', checkResult: '正常' },
   ]
-  const [group] = planItemUtil.handlePlanItemList(stored, { y: { checkResult: '2 处报警' } }, dictionary)
-  const [x, y] = group?.selected ?? []
-  expect(x?.slenCheckUpOnsiteItems).toMatchObject([{ groupId: 'x', question: '风量不足', hiddenTrouble: '0' }])
-  expect(y).toMatchObject({ actuality: '', checkResult: '2 处报警' })
-  expect(y?.slenCheckUpOnsiteItems).toMatchObject([{ groupId: 'y', question: '', discovererName: '' }])
+  const groups = planItemUtil.withFindings(planItemUtil.handlePlanItemList(stored, dictionary), { y: '2 处报警' })
+  const [x, y] = groups[0]?.selected ?? []
+  expect(x).toMatchObject({ actuality: '1', slenCheckUpOnsiteItems: [{ groupId: 'x', hiddenTrouble: '0' }] })
+  expect(y).toMatchObject({ actuality: '', checkResult: '2 处报警', slenCheckUpOnsiteItems: [{ question: '' }] })
 })
 
 it('asks for what a new plan lacks, in order', async () => {

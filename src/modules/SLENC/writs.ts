@@ -1,26 +1,31 @@
 import { appConfig } from '@/common/config/appConfig'
 import { tell } from '@/common/dialog'
-import { path } from '@/common/request/service'
+import { type Path, path } from '@/common/request/service'
 import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/UNION_APP/store'
 import { FileUtil } from '@/platform/fileUtil'
 import { hosts } from './module'
 
-/** Where the service renders each kind of writ as a document. */
-const documents = {
-  decision: (id: string) => path`/vx-slen-c/freemarker/checkHandling?id=${id}`,
-  order: (id: string) => path`/vx-slen-c/freemarker/checkHand?id=${id}`,
-  scheme: (id: string) => path`/vx-slen-c/freemarker/checkProject?id=${id}`,
-  record: (id: string) => path`/vx-slen-c/freemarker/checkOnsite?id=${id}`,
-  review: (id: string) => path`/vx-slen-c/freemarker/reeaxmine?id=${id}`,
+export type WritType = '1' | '2' | '3' | '4' | '5'
+
+/** Each kind of writ: its screen, and where the service renders it as a document. */
+const writKinds: Record<WritType, { route: string; document: (id: string) => Path }> = {
+  '1': { route: 'fieldRecordNotification', document: (id) => path`/vx-slen-c/freemarker/checkHandling?id=${id}` },
+  '2': { route: 'fieldRecordInstruction', document: (id) => path`/vx-slen-c/freemarker/checkHand?id=${id}` },
+  '3': { route: 'inspectionPlan', document: (id) => path`/vx-slen-c/freemarker/checkProject?id=${id}` },
+  '4': { route: 'fieldRecordDetail', document: (id) => path`/vx-slen-c/freemarker/checkOnsite?id=${id}` },
+  '5': { route: 'fieldReviewProposal', document: (id) => path`/vx-slen-c/freemarker/reeaxmine?id=${id}` },
 }
 
+/** The screen that shows a writ; nothing for a kind that the app doesn't know. */
+export const writScreen = (writType: string) => writKinds[writType as WritType]?.route
+
 /** Saves a writ's document under its number. Ends without an error either way, once the user knows the outcome. */
-export async function downloadWrit(kind: keyof typeof documents, id: string, number: string) {
+export async function downloadWrit(writType: WritType, id: string, number: string) {
   const closeLoading = toast.loading('下载中...')
   const headers = { Authorization: `Bearer ${useAuthorization().accessToken}` }
   try {
-    const url = (appConfig.getHost(hosts.slenc) ?? '') + documents[kind](id)
+    const url = (appConfig.getHost(hosts.slenc) ?? '') + writKinds[writType].document(id)
     const { fullPath } = await FileUtil.download(url, `${number}.docx`, 'Download', headers)
     closeLoading()
     if (fullPath) await tell(`下载成功,保存目录：${fullPath}`)

@@ -1,0 +1,154 @@
+import { settings } from '@/common/config/settings'
+import { unwrap } from '@/common/request/unwrap'
+import { toast } from '@/common/toast'
+import { dateFormat } from '@/common/utils/dateFormat'
+import { useAuthorization } from '@/modules/UNION_APP/store'
+import { type Mine, type Officer, slencMineInfoApi, slencPlanApi } from '../api'
+import { type CheckGroup, isAuto, planItemUtil, type StoredItem } from '../checkItems'
+import { SLENC } from '../module'
+import { type OnsiteRecord, slencOnsiteApi } from '../recordApi'
+
+/** Records are made of the check items of the five-person group. */
+export const RECORD_DICTIONARY = 'CHECKUP_WRXZJC'
+
+/** A record as the editor holds it: the form, and beside it what the pickers choose. */
+export interface RecordDraft {
+  form: OnsiteRecord
+  mines: Mine[]
+  officers: Officer[]
+  groups: CheckGroup[]
+  /** Stored items that the dictionary no longer names; they go back as they came. */
+  unknownItems: StoredItem[]
+}
+
+interface Opening {
+  id: string
+  planId: string
+  reEdit: boolean
+}
+
+const dictionary = () => SLENC.getDict(RECORD_DICTIONARY)
+const officersOf = (people: { userId?: string; userName: string }[] = []) =>
+  people.map(({ userId = '', userName }) => ({ userId, realname: userName }))
+
+const itemsOf = (items: StoredItem[] = []) => ({
+  groups: planItemUtil.handlePlanItemList(items, dictionary()),
+  unknownItems: planItemUtil.itemsUnknownTo(dictionary(), items),
+})
+
+async function storedRecord({ id, reEdit }: Opening): Promise<RecordDraft> {
+  const load = reEdit ? slencOnsiteApi.detail : slencOnsiteApi.detailBack
+  const form = await unwrap(load(id), '获取详情失败')
+  return {
+    form,
+    mines: form.mineCode ? [{ code: form.mineCode, name: form.mineName ?? '' }] : [],
+    officers: officersOf(form.planPersonList),
+    ...itemsOf(form.planItemList),
+  }
+}
+
+/** A record without a scheme: today, by the user himself. */
+function freeRecord(): RecordDraft {
+  const { id = '', realname = '', deptId, deptName } = useAuthorization().userInfo.userDTO ?? {}
+  const today = dateFormat(Date.now(), 'yyyy-MM-dd')
+  const form: OnsiteRecord = {
+    startDate: `${today} 00:00:00`,
+    endDate: `${today} 23:59:59`,
+    checkOrgId: deptId,
+    checkOrgName: deptName,
+    recorderId: id,
+    recorderName: realname,
+  }
+  return { form, mines: [], officers: [{ userId: id, realname }], groups: [], unknownItems: [] }
+}
+
+async function recordOfScheme(planId: string): Promise<RecordDraft> {
+  const scheme = await unwrap(slencPlanApi.projectDetail(planId), '获取检查计划详情失败')
+  const { startDate, endDate, checkOrgId, checkOrgName, remark, createUserName } = scheme
+  const { form } = freeRecord()
+  return {
+    form: { ...form, planId: scheme.id, startDate, endDate, checkOrgId, checkOrgName, remark, createUserName },
+    mines: [{ code: scheme.mineCode, name: scheme.mineName }],
+    officers: officersOf(scheme.slenCheckUpProjectPersonList),
+    ...itemsOf(scheme.slenCheckUpProjectItemList),
+  }
+}
+
+/** Opens a stored record, or a new one under the next number, which it can do without for now. */
+export async function loadRecordDraft(opening: Opening): Promise<RecordDraft> {
+  if (opening.id) return storedRecord(opening)
+  const { planId } = opening
+  const [draft, onsiteCode] = await Promise.all([
+    planId ? recordOfScheme(planId) : freeRecord(),
+    unwrap(slencOnsiteApi.getCode(planId || undefined), '获取编号失败').catch((error) => {
+      toast.fail(error)
+      return undefined
+    }),
+  ])
+  return { ...draft, form: { ...draft.form, onsiteCode } }
+}
+
+/** What the record says of its mine's head and address. */
+export async function mineFields(mineCode: string): Promise<Partial<OnsiteRecord>> {
+  const mine = await unwrap(slencMineInfoApi.info(mineCode))
+  return {
+    address: mine?.csMineAddr,
+    corporationName: mine?.csLegalName,
+    duty: mine?.csMainChargePost || '矿长',
+    phone: mine?.csLegalTel,
+    principalName: mine?.csLegalName,
+  }
+}
+
+/** What the mine's live data say of its own items, by item. */
+export async function liveFindings(groups: CheckGroup[], mineCode: string, answered: ReadonlySet<string | number>) {
+  const wanted = planItemUtil
+    .flatPlanItemList(groups)
+    .filter((item) => isAuto(item) && !answered.has(item.id))
+    .filter(({ slenCheckUpOnsiteItems: dangers = [] }) =>
+      dangers.some(({ question, hiddenTrouble }) => !question && !hiddenTrouble),
+    )
+  if (!wanted.length) return {}
+  const itemIds = wanted.map(({ id }) => id).join(',')
+  const query = { itemIds, mineCode, ticket: settings.liveDataTicket }
+  const { data: answer } = await slencOnsiteApi.loadRealTimeProblem(query)
+  const found = answer.code === 200 ? (answer.data ?? []) : []
+  return Object.fromEntries(found.map(({ id, question }) => [id, question]))
+}
+
+const moment = (text: string) => Date.parse(text.replace(' ', 'T'))
+
+/** What keeps the record from being stored; as a writ it also needs an answer to every item. */
+export function problemOf({ form, officers, groups }: RecordDraft, asWrit: boolean) {
+  if (form.startDate === form.endDate) return '开始时间与结束时间不能相同'
+  if (moment(form.startDate) > Date.now()) return '开始时间应在当前时间之前'
+  if (moment(form.endDate) < moment(form.startDate)) return '开始时间应在结束时间之前'
+  if (officers.length < 2) return '请选行政执法人员并且至少选择2个行政执法人员'
+  const isOpen = planItemUtil.flatPlanItemList(groups).some(({ actuality }) => !actuality)
+  return asWrit && isOpen ? '有检查项未编辑隐患,请添加' : ''
+}
+
+const NO_FILES = JSON.stringify('')
+
+/** The record as the service takes it. */
+export function recordOf({ form, mines, officers, groups, unknownItems }: RecordDraft) {
+  const [mine] = mines
+  return {
+    ...form,
+    ...(mine && { mineCode: mine.code, mineName: mine.name }),
+    planPersonList: officers.map(({ userId, realname }) => ({ userId, userName: realname })),
+    planItemList: [
+      ...planItemUtil.flatPlanItemList(groups).map((item) => ({
+        groupId: String(item.value),
+        itemContent: item.label,
+        actuality: item.actuality,
+        checkResult: item.checkResult,
+        slenCheckUpOnsiteItems: (item.slenCheckUpOnsiteItems ?? []).map((danger) => ({
+          ...danger,
+          itemFile: danger.itemFile || NO_FILES,
+        })),
+      })),
+      ...unknownItems,
+    ],
+  }
+}
