@@ -48,6 +48,8 @@ interface Item {
 
 interface SiteRecord {
   id: string
+  /** The mine has read the record. */
+  confirmed?: boolean
   onsiteCode: string
   status: number
   planId?: string
@@ -69,6 +71,8 @@ interface Writ {
   status: number
   form: Record<string, unknown>
   dangers: Danger[]
+  /** When the mine said that it had read the writ. */
+  confirmTime?: string
   /** The number set aside for the opinion on an order. */
   reviewCode?: string
 }
@@ -82,7 +86,7 @@ const TITLES: Record<string, string> = {
 const SHORT: Record<string, string> = { 1: '应急现决', 2: '应急责改', 4: '应急检记', 5: '应急复查' }
 
 /** The road from an inspection's record over its writs to the review, for one running server. */
-export function createInspections({ now, scheme, page }: Plans): ServiceTable {
+export function createInspections({ now, scheme, page }: Plans): Record<'inspector' | 'mine', ServiceTable> {
   let lastId = 500
   const nextId = () => String(++lastId)
   const counters: Record<string, number> = {}
@@ -143,14 +147,27 @@ export function createInspections({ now, scheme, page }: Plans): ServiceTable {
     writs = [writ, ...writs]
     return writ
   }
-  const formOf = ({ id, code, form, status, dangers, createTime }: Writ) => ({
+  const formOf = ({ id, code, form, status, dangers, createTime, confirmTime }: Writ) => ({
     ...form,
+    confirmTime,
     id,
     status,
     createTime,
     handCode: code,
     accidentList: dangers,
   })
+  /** All writs of a record that the mine gets to see; "1" waits for its word. */
+  const issued = (record: SiteRecord) => [
+    { id: record.id, writType: '4', writCode: record.onsiteCode, confirmStatus: record.confirmed ? '2' : '1' },
+    ...writsOf(record)
+      .filter(({ status }) => status > 0)
+      .map(({ id, writType, code, confirmTime }) => ({
+        id,
+        writType,
+        writCode: code,
+        confirmStatus: confirmTime ? '2' : '1',
+      })),
+  ]
   const storeWrit =
     (status: number) =>
     ({ body }: Call) =>
@@ -252,10 +269,10 @@ export function createInspections({ now, scheme, page }: Plans): ServiceTable {
       })
     }
   }
-  const [, , , sampleMine] = mines
+  const [sampleMine] = mines
   if (sampleMine) sampleOrder(sampleMine)
 
-  return {
+  const inspector: ServiceTable = {
     'GET /vx-slen-c/slenCheckUpOnsite/slenCheckUpOnsitePage': (call) =>
       page(
         call,
@@ -294,14 +311,12 @@ export function createInspections({ now, scheme, page }: Plans): ServiceTable {
       find(records, query('onsiteId'), (record) => {
         const generated = writsOf(record).filter(({ status }) => status > 0)
         const has = (wanted: string) => generated.some(({ writType }) => writType === wanted)
-        const own = { id: record.id, writType: '4', writCode: record.onsiteCode, confirmStatus: '1' }
-        const others = generated.map(({ id, writType, code }) => ({ id, writType, writCode: code, confirmStatus: '1' }))
         return ok({
           ...record,
           nameList: names(record),
           decisionId: writsOf(record, '2')[0]?.id,
           checkUpPlan: scheme(record.planId ?? '') ?? null,
-          writVoList: [own, ...others],
+          writVoList: issued(record),
           hasZL: has('2'),
           hasXC: has('1'),
           hasFC: has('5'),
@@ -451,4 +466,91 @@ export function createInspections({ now, scheme, page }: Plans): ServiceTable {
       ],
     })),
   }
+  /** How far the dangers of a record's order have come, as the mine's list tells it. */
+  function progressOf(record: SiteRecord) {
+    const dangers = writsOf(record, '2').flatMap((order) => order.dangers)
+    if (!dangers.length) return undefined
+    if (dangers.some((danger) => ['open', 'refused'].includes(stateOf(danger)))) return '1'
+    return dangers.some((danger) => stateOf(danger) === 'waiting') ? '2' : '3'
+  }
+  const isDone = (record: SiteRecord) =>
+    issued(record).every(({ confirmStatus }) => confirmStatus !== '1') && !['1', '2'].includes(progressOf(record) ?? '')
+  const dangerById = (id: string, run: (danger: Danger) => unknown) =>
+    find(
+      writs.flatMap(({ dangers }) => dangers),
+      id,
+      run,
+    )
+
+  const mine: ServiceTable = {
+    'GET /vx-slen-c/slenCheckUpMineOnsite/getOnsiteListMineSide': (call) => {
+      const wanted = call.query('type') === '2'
+      const own = records.filter((record) => record.mineCode === call.user.org && record.status > 0)
+      return page(
+        call,
+        own
+          .filter((record) => isDone(record) === wanted)
+          .map((record) => ({
+            id: record.id,
+            onsiteCode: record.onsiteCode,
+            createTime: record.startDate,
+            members: names(record),
+            confirmed: issued(record).some(({ confirmStatus }) => confirmStatus === '1') ? 0 : 1,
+            reexamineed: progressOf(record),
+          })),
+      )
+    },
+    'GET /vx-slen-c/slenCheckUpMineOnsite/getBooksByOnsiteForMine': ({ query }) =>
+      find(records, query('onsiteId'), (record) => {
+        const [order] = writsOf(record, '2')
+        return ok({
+          onsiteCode: record.onsiteCode,
+          createTime: record.startDate,
+          nameList: names(record),
+          writVoList: issued(record),
+          ...(order && reviewOf(order)),
+        })
+      }),
+    'POST /vx-slen-c/slenCheckUpMineOnsite/submitApply': ({ body }) =>
+      dangerById(String(body.decisionItemId), (danger) => {
+        const { rectifyMeasure, deptName, accomplisherName, accomplishTime, itemFile } = body
+        Object.assign(danger, {
+          rectifyMeasure: rectifyMeasure || '已整改',
+          deptName,
+          accomplisherName,
+          accomplishTime,
+          itemFile,
+          refuse: undefined,
+        })
+        return ok()
+      }),
+    'GET /vx-slen-c/slenCheckUpMineOnsite/rebackApply': ({ query }) =>
+      dangerById(query('decisionItemId'), (danger) => {
+        danger.rectifyMeasure = undefined
+        return ok()
+      }),
+    'GET /vx-slen-c/mineRoleOperationAuth/getOperationAuth': ({ user }) => ok(/矿长|调度员/.test(user.duty)),
+    'GET /vx-slen-c/slenCheckUpMineOnsite/confirmBook': ({ query }) => {
+      const record = records.find(({ id }) => id === query('bookId'))
+      if (record) {
+        record.confirmed = true
+        return ok()
+      }
+      return find(writs, query('bookId'), (writ) => {
+        writ.confirmTime = now()
+        return ok()
+      })
+    },
+    'GET /vx-slen-c/slenCheckUpOnsite/:id': ({ param }) => find(records, param('id'), ok),
+    'GET /vx-slen-c/slenHandlingDecision/getSlenHdById': ({ query }) =>
+      find(writs, query('id'), (writ) => ok(formOf(writ))),
+    'GET /vx-slen-c/slenReexamineInfo/getReexaminieDetail': ({ query }) =>
+      find(writs, query('reexaminieId'), (opinion) =>
+        ok({ ...reviewOf(orderOf(opinion)), ...opinion.form, createTime: opinion.createTime }),
+      ),
+    'POST /vx-slen-c/slenFile/uploadFile': inspector['POST /vx-slen-c/slenFile/uploadFile'] ?? (() => refuse('')),
+    'GET /vx-slen-c/files/:id': inspector['GET /vx-slen-c/files/:id'] ?? (() => refuse('')),
+  }
+
+  return { inspector, mine }
 }

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
-import type { Page } from '@playwright/test'
-import { expect, phoneOf, test } from './app'
+import type { Browser, Page } from '@playwright/test'
+import { PASSWORD } from '../backend/world'
+import { expect, fillLogin, phoneOf, test } from './app'
 
 test.use({ edition: 'center' })
 
@@ -28,7 +29,45 @@ async function answerItem(page: Page, label: string, finding?: string) {
   await button(page, '保存').last().click()
 }
 
-test('an inspection goes its way from the plan to the review', async ({ page, signIn }) => {
+/** The mine's staff work with the same services on phones of their own. */
+async function signInAtMine(browser: Browser, url: string, name: string) {
+  const page = await (await browser.newContext({ baseURL: url })).newPage()
+  await page.route('**/settings.json', async (route) => {
+    const settings = await (await route.fetch()).json()
+    await route.fulfill({ json: { ...settings, edition: 'mine' } })
+  })
+  await page.goto('./')
+  await fillLogin(page, phoneOf(name), PASSWORD)
+  await button(page, '登录').click()
+  await page.waitForURL(/#\/platform\/main/)
+  return page
+}
+
+async function answerOrder(page: Page, danger: string) {
+  await page.getByText('外部检查').first().click()
+  await page.locator('article').first().click()
+  await page.getByText('应急责改').click()
+  await expect(page.getByText(`1 - ${danger}`)).toBeVisible()
+  await button(page, '确认').click()
+  await expect(page.locator('.van-cell').filter({ hasText: '应急责改' })).toContainText('已确认')
+
+  await page.getByText('待整改').click()
+  await page.getByText(danger).click()
+  await page.getByLabel('整改措施').fill('已加大风量')
+  const photo = { name: '整改.png', mimeType: 'image/png', buffer: readFileSync('docs/app.png') }
+  await page.locator('input[type=file]').setInputFiles([photo, { ...photo, name: '复测.png' }])
+  await expect(page.locator('.van-uploader__preview')).toHaveCount(2)
+  await expect(page.getByText('上传中')).toHaveCount(0)
+  await page.route('**/submitApply', (route) => route.abort())
+  await button(page, '保存').click()
+  await expect(page.getByText('提交整改措施失败')).toBeVisible()
+  await expect(page.locator('.van-uploader__preview')).toHaveCount(2)
+  await page.unroute('**/submitApply')
+  await button(page, '保存').click()
+  await expect(page.locator('.van-cell').filter({ hasText: '待验收' })).toContainText('1')
+}
+
+test('an inspection goes its way from the plan over the mine to the review', async ({ page, signIn, browser, app }) => {
   test.slow()
   await signIn(phoneOf('林晓梅'))
   await openInspections(page)
@@ -98,17 +137,29 @@ test('an inspection goes its way from the plan to the review', async ({ page, si
   await button(page, '生成文书').click()
   await expect(page.getByText('每份文书只能生成一次')).toBeVisible()
 
+  const mine = await signInAtMine(browser, app.url, '吴国强')
+  await answerOrder(mine, '回风巷风量不足')
+
   await page.goto('./#/slenc/fieldReview/index')
   await plan.click()
   await page.getByLabel('复查意见').fill('已按期整改')
-  await page.getByText('待整改').click()
+  await page.getByText('待验收').click()
   await page.getByText('回风巷风量不足').click()
+  await expect(page.getByText('已加大风量')).toBeVisible()
+  await expect(page.getByAltText('复测.png')).toBeVisible()
   await page.getByRole('radio', { name: '验收通过' }).click()
   await button(page, '保存').click()
   await expect(page.getByLabel('复查意见')).toHaveValue('已按期整改')
   await button(page, '生成文书').click()
   await page.getByRole('tab', { name: '已复查' }).click()
   await expect(plan).toBeVisible()
+
+  await mine.reload()
+  await mine.getByText('应急复查').click()
+  await expect(mine.getByText('已按期整改')).toBeVisible()
+  await button(mine, '确认').click()
+  await expect(mine.locator('.van-cell').filter({ hasText: '应急复查' })).toContainText('已确认')
+  await mine.context().close()
 })
 
 test('another mine on a record brings its own head, and only its own', async ({ page, signIn }) => {

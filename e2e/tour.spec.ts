@@ -34,6 +34,11 @@ const needs: Record<string, Needs> = {
   '/slenc/fieldReview/proposal': { query: { id: '505', type: '1' } },
   '/slenc/fieldReview/hiddenDetail': { query: { id: '502' } },
   '/slenc/document/detail': { query: { id: '501' } },
+  '/wbjc/detail': { query: { id: '501' } },
+  '/wbjc/fieldRecord': { query: { id: '501', confirmStatus: '1', permission: 'true' } },
+  '/wbjc/notification': { query: { id: '505', confirmStatus: '1', permission: 'true' } },
+  '/wbjc/instruction': { query: { id: '505', confirmStatus: '1', permission: 'true' } },
+  '/wbjc/proposal': { query: { id: '506' } },
   '/platform/pleaseSatisficing': { query: { id: 'p1', productName: '石鸮' } },
 }
 

@@ -1,6 +1,6 @@
 import { docx } from '../docx'
 import { createInspections } from '../inspections'
-import { anon, type Call, type ModuleServices, ok, refuse } from '../service'
+import { anon, type Call, type ModuleServices, ok, refuse, type ServiceTable } from '../service'
 import { areas, authority, department, mines, type Person, people } from '../world'
 
 const checkTypes = [
@@ -177,11 +177,16 @@ export const SLENC: ModuleServices = (world) => {
     scheme: (id) => schemes.map(schemeRow).find((scheme) => scheme.id === id),
   })
 
+  const dictionaryServices: ServiceTable = {
+    'GET /vx-slen-c/slenDictSimple/getAllDictData': () => ok(dictionaries),
+    'GET /vx-slen-c/slenCheckItemTemplete/getCheckItemList': () => ok(checkTypes),
+  }
+
   return {
+    slenc_mine_host: { ...records.mine, ...dictionaryServices },
     slenc_host: {
-      ...records,
-      'GET /vx-slen-c/slenDictSimple/getAllDictData': () => ok(dictionaries),
-      'GET /vx-slen-c/slenCheckItemTemplete/getCheckItemList': () => ok(checkTypes),
+      ...dictionaryServices,
+      ...records.inspector,
       'GET /vx-slen-c/slenMonitoringProcess/getOrgTreeMine': () => ok([organisations]),
       'GET /vx-slen-c/slenMonitoringProcess/getOrgTrees': () =>
         ok([{ ...organisations, children: [{ id: department.id, name: department.name }] }]),

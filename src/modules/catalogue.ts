@@ -10,6 +10,7 @@ import LWSJ_JAVA from './LWSJ_JAVA'
 import MINE_HOME from './MINE_HOME'
 import RY_JAVA from './RY_JAVA'
 import SLENC from './SLENC'
+import SLENC_MINE from './SLENC_MINE'
 import YYGL from './YYGL'
 import ZAROV from './ZAROV'
 
@@ -28,7 +29,7 @@ const bundles: Bundle[] = [
     packageName: AppInfoRepo.center.packageName,
     modules: [CENTER_HOME, ZAROV, RY_JAVA, ACCIDENT_INFO_JAVA, LWSJ_JAVA, SLENC, ALARM_CENTER_JAVA],
   },
-  { name: '矿端模块', packageName: AppInfoRepo.mine.packageName, modules: [MINE_HOME] },
+  { name: '矿端模块', packageName: AppInfoRepo.mine.packageName, modules: [MINE_HOME, SLENC_MINE] },
   { name: '示例模块', packageName: '', modules: [DEMO] },
 ]
 

@@ -70,7 +70,7 @@ it('offers the launchers that the services name and a module has', async () => {
   const index = mount(AppIndex)
   await flushPromises()
   expect(index.findAll('h2').map((title) => title.text())).toEqual(['安全监测', '生产管理', '监管协同'])
-  expect(index.findAll('.icon-grid button').map((cell) => cell.text())).toEqual(['安全监测'])
+  expect(index.findAll('.icon-grid button').map((cell) => cell.text())).toEqual(['安全监测', '外部检查'])
 })
 
 it.each([

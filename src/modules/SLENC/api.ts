@@ -1,5 +1,7 @@
 import { type Bare, type CallOptions, path, service } from '@/common/request/service'
 import type { UploadedFile } from '@/components/form/fields'
+import type { CheckNode, DictionaryRow } from '@/components/inspection/dictionaries'
+import { fileForm } from '@/components/inspection/records'
 import { hosts } from './module'
 
 const slenc = service(hosts.slenc)
@@ -19,21 +21,9 @@ interface Node {
   name: string
   children?: Node[]
 }
-export interface CheckNode {
-  value: string
-  label: string
-  /** Names the live data behind a check item. */
-  specialTag?: string
-  children?: CheckNode[]
-}
 
 export const slencDictApi = {
-  loadAllDict: () =>
-    slenc.get<{ groupName: string; dictKey: string; dictValue: string }[]>(
-      path`/vx-slen-c/slenDictSimple/getAllDictData`,
-      undefined,
-      quiet,
-    ),
+  loadAllDict: () => slenc.get<DictionaryRow[]>(path`/vx-slen-c/slenDictSimple/getAllDictData`, undefined, quiet),
   loadCheckDictNew: () =>
     slenc.get<CheckNode[]>(path`/vx-slen-c/slenCheckItemTemplete/getCheckItemList`, undefined, quiet),
   getOrgTrees: (orgId: string) =>
@@ -210,10 +200,5 @@ export const slencMineInfoApi = {
 
 export const slencUploadApi = {
   /** Stores one file. */
-  batchUpload(file: File) {
-    const form = new FormData()
-    form.append('file', file, file.name)
-    form.append('dataSetId', 'nhyi')
-    return slenc.post<UploadedFile>(path`/vx-slen-c/slenFile/uploadFile`, form)
-  },
+  batchUpload: (file: File) => slenc.post<UploadedFile>(path`/vx-slen-c/slenFile/uploadFile`, fileForm(file)),
 }

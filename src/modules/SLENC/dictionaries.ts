@@ -1,24 +1,13 @@
 import { type DictLoader, dictLoader } from '@/common/config/dictionary'
 import { unwrap } from '@/common/request/unwrap'
+import { type CheckNode, checkNodes, groupRows } from '@/components/inspection/dictionaries'
 import { useAuthorization } from '@/modules/UNION_APP/store'
-import { type CheckNode, slencDictApi, slencOrgApi } from './api'
+import { slencDictApi, slencOrgApi } from './api'
 
 const named = {
   itemOf: ({ id, name }: { id: string; name: string }) => ({ id, value: id, text: name, label: name }),
 }
-const valued = {
-  keyOf: ({ value }: CheckNode) => value,
-  itemOf: ({ value, label, specialTag }: CheckNode) => ({ id: value, value, text: label, label, specialTag }),
-}
-
-/** The service sends one flat list of all its small dictionaries. */
-async function loadGroups(): Promise<CheckNode[]> {
-  const groups = new Map<string, CheckNode[]>()
-  for (const { groupName, dictKey, dictValue } of await unwrap(slencDictApi.loadAllDict())) {
-    groups.set(groupName, [...(groups.get(groupName) ?? []), { value: dictKey, label: dictValue }])
-  }
-  return [...groups].map(([name, children]) => ({ value: name, label: name, children }))
-}
+const loadGroups = async () => groupRows(await unwrap(slencDictApi.loadAllDict()))
 
 /** The expert service answers without an envelope. */
 async function loadExpertLists(): Promise<CheckNode[]> {
@@ -29,11 +18,11 @@ async function loadExpertLists(): Promise<CheckNode[]> {
 const orgId = () => useAuthorization().userInfo.userDTO?.orgId ?? ''
 
 const loaders = [
-  dictLoader('', loadGroups, valued),
-  dictLoader('CHECK_DATA', () => unwrap(slencDictApi.loadCheckDictNew()), valued),
+  dictLoader('', loadGroups, checkNodes),
+  dictLoader('CHECK_DATA', () => unwrap(slencDictApi.loadCheckDictNew()), checkNodes),
   dictLoader('ORG_DATA', () => unwrap(slencOrgApi.loadOrgTreeMine()), named),
   dictLoader('ORGTree_DATA', () => unwrap(slencDictApi.getOrgTrees(orgId())), named),
-  dictLoader('', loadExpertLists, valued),
+  dictLoader('', loadExpertLists, checkNodes),
   dictLoader('Region_DATA', () => unwrap(slencDictApi.getAllRegion()), named),
 ]
 

@@ -1,6 +1,6 @@
 import { type Bare, path, service } from '@/common/request/service'
+import type { OnsiteRecord, WritDanger } from '@/components/inspection/records'
 import type { PageOf } from './api'
-import type { StoredItem } from './checkItems'
 import { hosts } from './module'
 
 const slenc = service(hosts.slenc)
@@ -17,55 +17,6 @@ export interface RecordRow {
   startDate: string
   mineName: string
   members: string
-}
-
-/** What an inspection found in one mine, as the service keeps it. */
-export interface OnsiteRecord {
-  id?: string
-  status?: number
-  onsiteCode?: string
-  planId?: string
-  mineCode?: string
-  mineName?: string
-  address?: string
-  corporationName?: string
-  duty?: string
-  phone?: string
-  principalName?: string
-  startDate: string
-  endDate: string
-  checkOrgId?: string
-  checkOrgName?: string
-  createUserName?: string
-  recorderId?: string
-  recorderName?: string
-  planPersonList?: { userId: string; userName: string }[]
-  examinePlace?: string
-  planItemList?: StoredItem[]
-  opinion?: string
-  remark?: string
-}
-
-/** A hidden danger as a writ names it, with what the mine did about it and what the inspectors say to that. */
-export interface WritDanger {
-  id: string
-  indexNum?: number
-  accidentContent?: string
-  hiddenTrouble?: string | number
-  itemType?: string
-  itemDomain?: string
-  questionSite?: string
-  onsiteTime?: string
-  discovererName?: string
-  accidentFile?: string
-  rectifyMeasure?: string
-  deptName?: string
-  accomplisherName?: string
-  accomplishTime?: string
-  itemFile?: string
-  refuse?: boolean | string
-  reexamineUser?: string
-  remark?: string
 }
 
 /** A decision or an order: taken whole from the service, and sent back whole. */

@@ -1,8 +1,8 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
+import { filesOf } from '@/components/inspection/records'
 import { answer, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../backend/services'
 import { loadDictionaries } from './dictionaries'
-import { filesOf } from './files'
 import { SLENC } from './module'
 import { livePanels } from './screens/livePanels'
 import { liveFindings, loadRecordDraft, mineFields, problemOf, type RecordDraft, recordOf } from './screens/recordDraft'
@@ -134,6 +134,11 @@ it.each([
   expect(cards?.[0]?.mark?.text).toBe(mark)
 })
 
-it.each([undefined, '', '""', 'x'])('the file text %j holds no files', (text) => {
-  expect(filesOf(text)).toEqual([])
+it.each([
+  [undefined, []],
+  ['""', []],
+  ['x', []],
+  ['[{"id":"1","path":"/a"},{"fileId":"2"}]', ['1', '2']],
+])('the file text %j holds the files %j', (text, ids) => {
+  expect(filesOf(text).map(({ id }) => id)).toEqual(ids)
 })

@@ -1,9 +1,9 @@
 import { unwrap } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
 import { dateFormat } from '@/common/utils/dateFormat'
+import { type CheckGroup, planItemUtil } from '@/components/inspection/checkItems'
 import { useAuthorization } from '@/modules/UNION_APP/store'
 import { type Mine, type Officer, type Plan, type PlanItem, slencDeptUserApi, slencPlanApi } from '../api'
-import { type CheckGroup, planItemUtil } from '../checkItems'
 import { SLENC } from '../module'
 
 /** A plan as the editor holds it: the form, and beside it what the pickers choose. */

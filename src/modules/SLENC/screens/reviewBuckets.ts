@@ -1,4 +1,5 @@
-import type { Opinion, WritDanger } from '../recordApi'
+import type { WritDanger } from '@/components/inspection/records'
+import type { Opinion } from '../recordApi'
 
 export interface Bucket {
   text: string
