@@ -1,4 +1,4 @@
-import { expect, phoneOf, test } from './app'
+import { expect, openTab, phoneOf, test } from './app'
 
 test('a contact is found, and not called in vain', async ({ page, signIn }) => {
   await signIn()
@@ -17,6 +17,41 @@ test('a contact is found, and not called in vain', async ({ page, signIn }) => {
   await expect(page.getByText(phoneOf('李秀英'))).toBeVisible()
   await page.getByText('视频通话').click()
   await expect(page.getByText('抱歉，您暂未开通此功能')).toBeVisible()
+})
+
+/** Runs in the page, whose pretend phone then grants or refuses what calls need. */
+function answerPermissions(hasPermission: boolean) {
+  const { cordova } = window as unknown as { cordova: { plugins: object } }
+  const requestPermissions = (_names: string[], answer: (given: object) => void) => answer({ hasPermission })
+  Object.assign(cordova.plugins, { permissions: { requestPermissions } })
+}
+
+test('a call waits for its permissions, and two taps place one call', async ({ page, signIn }) => {
+  await page.addInitScript({ path: 'backend/phone.js' })
+  await page.addInitScript(answerPermissions, false)
+  await page.route('**/loadConfig/**', async (route) => {
+    const answer = await (await route.fetch()).json()
+    answer.data.appConfigList.push({ code: 'enable_ec_communication', value: '00' })
+    await route.fulfill({ json: answer })
+  })
+  await signIn()
+  await openTab(page, '通讯录')
+  await page.getByText(/^矿领导（/).click()
+  await page.getByText('王大勇').click()
+  const video = page.getByRole('button', { name: '视频通话' })
+  await video.click()
+  await expect(page.getByText('抱歉，对方暂未开通此功能')).toBeVisible()
+
+  await page.getByLabel('返回').click()
+  await page.getByText(/^矿领导（/).click()
+  await page.getByText('李秀英').click()
+  await video.click()
+  await expect(page.getByText('是否前往设置开启？')).toBeVisible()
+  await page.getByRole('button', { name: '取消' }).click()
+
+  await page.evaluate(answerPermissions, true)
+  await video.dblclick()
+  await expect(page.getByText('正在与李秀英视频通话')).toHaveCount(1)
 })
 
 test('a broken address shows the page without a contact', async ({ page, signIn }) => {

@@ -12,6 +12,7 @@ declare module 'vue' {
     FindingPanels: typeof import('./inspection/FindingPanels.vue')['default']
     FoldingFigures: typeof import('./widgets/FoldingFigures.vue')['default']
     CoverScreen: typeof import('./CoverScreen.vue')['default']
+    DangerBuckets: typeof import('./inspection/DangerBuckets.vue')['default']
     DangerList: typeof import('./inspection/DangerList.vue')['default']
     DetailRows: typeof import('./inspection/DetailRows.vue')['default']
     FigureRow: typeof import('./widgets/FigureRow.vue')['default']

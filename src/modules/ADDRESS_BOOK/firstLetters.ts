@@ -4,8 +4,8 @@ import type { AddressBookUser } from './api'
 const letters = new Map<string, string | undefined>()
 
 /** The first reading's first letter, looked up once a character: a large region has few surnames. */
-function firstLetterOf(name = '') {
-  const [character = ''] = name
+function firstLetterOf(name?: string | null) {
+  const [character = ''] = name ?? ''
   if (!letters.has(character)) {
     const [readings = []] = character ? polyphonic(character, { pattern: 'first', type: 'array' }) : []
     letters.set(character, /^[a-z]/i.test(readings[0] ?? '') ? readings[0] : undefined)

@@ -25,6 +25,15 @@ it('is there after a login, and keeps the old one when a later load fails', asyn
   refusal.mockRestore()
 })
 
+it('loses nobody to a contact without a name', async () => {
+  const people = [{ realname: null }, { realname: '赵军', deptId: '53910101-1' }]
+  const reply = answer(services, '/getUserListByOrgIds', { code: 0, data: people })
+  const book = useAddressBook()
+  await book.fetchAddressBook()
+  expect(book.addressBookUsers.map(({ firstLetter }) => firstLetter)).toEqual([undefined, 'z'])
+  reply.mockRestore()
+})
+
 it('adds the call accounts where calls are enabled, without leaving the organisation shown', async () => {
   appConfig.params = { enable_ec_communication: '00' }
   const book = useAddressBook()

@@ -45,10 +45,12 @@ export const useAddressBook = moduleStore(
 
     /** What was loaded before stays until the new address book has come: in an emergency an old one is worth a lot. */
     async function fetchAddressBook() {
-      const { users, orgTree } = await loadAddressBook()
+      // Before the answer, not after it: what came for a user must not wait until he has signed out.
       const { addFirstLetters } = await import('./firstLetters')
+      const { users, orgTree } = await loadAddressBook()
+      const contacts = addFirstLetters(users)
       store.SET_ADDRESS_BOOK_ORG(orgTree)
-      store.SET_ADDRESS_BOOK_USER(addFirstLetters(users))
+      store.SET_ADDRESS_BOOK_USER(contacts)
       if (appConfig.isEcCommunicationEnabled()) await setUpCalls()
     }
 
@@ -56,8 +58,10 @@ export const useAddressBook = moduleStore(
       if (!constantRepo.MODULE.has(YYGL.moduleKey)) throw new Error('未注册运营管理模块')
       const feedback = useFeedback()
       await feedback.fetchMyEcInfo().catch(console.log)
+      const { addressBookUsers } = store
+      // Nobody to ask for, or the user has signed out meanwhile.
+      if (!addressBookUsers.length) return
       try {
-        const { addressBookUsers } = store
         store.SET_ADDRESS_BOOK_USER(await feedback.fetchUsersEcInfo({ addressBookUsers }))
         feedback.initWeLink(store.addressBookUsers).catch(console.log)
       } catch (error) {

@@ -1,4 +1,5 @@
 import { type Bare, path, service } from '@/common/request/service'
+import type { SortedDangers } from '@/components/inspection/buckets'
 import type { OnsiteRecord, WritDanger } from '@/components/inspection/records'
 import type { PageOf } from './api'
 import { hosts } from './module'
@@ -141,7 +142,7 @@ export interface OrderRow {
 }
 
 /** The inspectors' opinion on what a mine did about an order. */
-export interface Opinion {
+export interface Opinion extends SortedDangers {
   id?: string
   docNum?: string
   mineName?: string
@@ -149,10 +150,6 @@ export interface Opinion {
   decisionCode?: string
   decisionDate?: string
   rectificationPeriod?: string
-  endAccidentList?: WritDanger[]
-  refuseAccidentList?: WritDanger[]
-  acceptAccidentList?: WritDanger[]
-  pendingAccidentList?: WritDanger[]
   passRecord?: WritDanger[]
   refuseRecord?: WritDanger[]
   opinion?: string

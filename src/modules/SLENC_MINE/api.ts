@@ -1,6 +1,7 @@
 import { appConfig } from '@/common/config/appConfig'
 import { type CallOptions, path, service } from '@/common/request/service'
 import type { UploadedFile } from '@/components/form/fields'
+import type { SortedDangers } from '@/components/inspection/buckets'
 import type { CheckNode, DictionaryRow } from '@/components/inspection/dictionaries'
 import { fileForm, type OnsiteRecord, type WritDanger } from '@/components/inspection/records'
 import { hosts } from './module'
@@ -38,16 +39,12 @@ export interface InspectionWrit {
 }
 
 /** An inspection of the mine: its writs, and its hidden dangers by how far they have come. */
-export interface Inspection {
+export interface Inspection extends SortedDangers {
   onsiteCode: string
   createTime: string
   nameList: string
   writVoList?: InspectionWrit[]
   rectificationPeriod?: string
-  endAccidentList?: WritDanger[]
-  acceptAccidentList?: WritDanger[]
-  refuseAccidentList?: WritDanger[]
-  pendingAccidentList?: WritDanger[]
 }
 
 export const wbjcOnsiteApi = {

@@ -1,0 +1,34 @@
+import type { WritDanger } from './records'
+
+export const ACCEPTED = '已验收通过'
+export const REFUSED = '验收不通过'
+/** The mine has filed what it did, and the inspectors have not looked yet. */
+export const WAITING = '待验收'
+export const NOT_RECTIFIED = '待整改'
+
+/** The hidden dangers that have come equally far. */
+export interface Bucket {
+  text: string
+  dangers: WritDanger[]
+}
+
+/** A writ of the services, with the dangers sorted under these names. */
+export interface SortedDangers {
+  endAccidentList?: WritDanger[]
+  refuseAccidentList?: WritDanger[]
+  acceptAccidentList?: WritDanger[]
+  pendingAccidentList?: WritDanger[]
+}
+
+export const progressOf = (writ: SortedDangers): Bucket[] => [
+  { text: ACCEPTED, dangers: writ.endAccidentList ?? [] },
+  { text: REFUSED, dangers: writ.refuseAccidentList ?? [] },
+  { text: WAITING, dangers: writ.acceptAccidentList ?? [] },
+  { text: NOT_RECTIFIED, dangers: writ.pendingAccidentList ?? [] },
+]
+
+/** A stored opinion knows only those that were decided. */
+export const decidedIn = (opinion: { passRecord?: WritDanger[]; refuseRecord?: WritDanger[] }): Bucket[] => [
+  { text: ACCEPTED, dangers: opinion.passRecord ?? [] },
+  { text: REFUSED, dangers: opinion.refuseRecord ?? [] },
+]
