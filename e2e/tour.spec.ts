@@ -119,7 +119,7 @@ for (const edition of ['mine', 'center'] as const) {
           const file = screen.path.slice(1).replace(/\W+/g, '-')
           if (!pictures) continue
           await page.locator('.van-toast').waitFor({ state: 'hidden' })
-          await page.screenshot({ path: `${pictures}/${edition}/${file}.png` })
+          await page.screenshot({ path: `${pictures}/${edition}/${file}.png`, style: '#__vconsole { display: none }' })
         }
       }
 
