@@ -107,6 +107,10 @@ test('an inspection goes its way from the plan over the mine to the review', asy
   await page.goto('./#/slenc/inspectionPlan/planList')
   await plan.click()
   await expect(page.getByText('青石县金河乡上河村')).toBeVisible()
+  await page.route('**/checkProject?*', (route) => route.fulfill({ json: { code: 1, msg: '文书未生成' } }))
+  await button(page, '电子文书下载').click()
+  await expect(page.getByText('下载失败')).toBeVisible()
+  await page.unroute('**/checkProject?*')
   const [file] = await Promise.all([page.waitForEvent('download'), button(page, '电子文书下载').click()])
   expect(file.suggestedFilename()).toMatch(/^（安川）应急检方〔\d{4}〕03\d{3}号\.docx$/)
   expect(

@@ -33,6 +33,8 @@ function downloadByShell(url: string, target: string, headers: Headers) {
 async function downloadByBrowser(url: string, fileName: string, headers: Headers): Promise<SavedFile> {
   const answer = await fetch(url, { headers })
   if (!answer.ok) throw new Error(`${answer.status}`)
+  // A service that refuses says so in JSON, which must not land on the phone under the document's name.
+  if (answer.headers.get('content-type')?.includes('json')) throw new Error(await answer.text())
   const link = document.createElement('a')
   link.href = URL.createObjectURL(await answer.blob())
   link.download = fileName
