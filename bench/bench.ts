@@ -75,11 +75,10 @@ async function measureAddressBook() {
   const page = await (await browser.newContext({ viewport: { width: 390, height: 844 } })).newPage()
   await page.goto(url)
   await fillLogin(page, phoneOf('周建国'), PASSWORD)
+  const loaded = page.waitForResponse(/getPhoneBookTree/)
   await page.getByRole('button', { name: '登录', exact: true }).click()
-  const tab = page.getByRole('tab', { name: '通讯录' })
-  await tab.click()
-  await page.getByText(/^青石县（\d{4}）/).waitFor()
-  await page.getByRole('tab', { name: '我的' }).click()
+  await (await loaded).finished()
+  await page.waitForTimeout(1000)
   await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 6 })
 
   /** The longest time in which the page couldn't answer a finger while something was done. */
@@ -97,8 +96,8 @@ async function measureAddressBook() {
   }
 
   const open = await longestPause(async () => {
-    await tab.click()
-    await page.getByText(/^青石县/).waitFor()
+    await page.getByRole('tab', { name: '通讯录' }).click()
+    await page.getByText(/^青石县（\d{4}）/).waitFor()
   })
   const search = await longestPause(async () => {
     await page.getByRole('button', { name: '搜索' }).click()

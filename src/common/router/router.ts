@@ -28,10 +28,12 @@ router.beforeEach(async (to) => {
 
 router.beforeEach((to, from) => {
   if (currentSession()?.accessToken) {
+    if (to.name === 'Login') {
+      console.log('已登录，前往首页')
+      return MAIN_SCREEN
+    }
     if (from.meta.log) currentVisitLog()?.saveRouterLog({ from }).catch(console.error)
-    if (to.name !== 'Login') return true
-    console.log('已登录，前往首页')
-    return MAIN_SCREEN
+    return true
   }
   if (to.meta.anon) return true
   toast.fail('认证失效，重新登录')

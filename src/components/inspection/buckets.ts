@@ -20,12 +20,19 @@ export interface SortedDangers {
   pendingAccidentList?: WritDanger[]
 }
 
-export const progressOf = (writ: SortedDangers): Bucket[] => [
-  { text: ACCEPTED, dangers: writ.endAccidentList ?? [] },
-  { text: REFUSED, dangers: writ.refuseAccidentList ?? [] },
-  { text: WAITING, dangers: writ.acceptAccidentList ?? [] },
-  { text: NOT_RECTIFIED, dangers: writ.pendingAccidentList ?? [] },
-]
+/** Inspectors look for what they refused first, a mine for what it has filed. */
+export const INSPECTORS_ORDER = [ACCEPTED, REFUSED, WAITING, NOT_RECTIFIED]
+export const MINES_ORDER = [ACCEPTED, WAITING, REFUSED, NOT_RECTIFIED]
+
+export function progressOf(writ: SortedDangers, order: string[]): Bucket[] {
+  const lists: Record<string, WritDanger[] | undefined> = {
+    [ACCEPTED]: writ.endAccidentList,
+    [REFUSED]: writ.refuseAccidentList,
+    [WAITING]: writ.acceptAccidentList,
+    [NOT_RECTIFIED]: writ.pendingAccidentList,
+  }
+  return order.map((text) => ({ text, dangers: lists[text] ?? [] }))
+}
 
 /** A stored opinion knows only those that were decided. */
 export const decidedIn = (opinion: { passRecord?: WritDanger[]; refuseRecord?: WritDanger[] }): Bucket[] => [

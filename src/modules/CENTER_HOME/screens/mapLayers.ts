@@ -35,6 +35,10 @@ const blue = (text: string, status = text): MineState => ({ text, status, colour
 const grey = (text: string, status = text): MineState => ({ text, status, colour: '#AAAAAA' })
 const yellow = (text: string, status = text): MineState => ({ text, status, colour: '#FFD633' })
 
+const minesOf =
+  (call: typeof onePicMapApi.getNetworkMapVoList, failText: string): MapLayer['load'] =>
+  async ({ area }) => ({ mines: await unwrap(call(area), failText) })
+
 /** All that the map can show, in the order in which it is offered. */
 const catalogue: MapLayer[] = [
   {
@@ -52,27 +56,21 @@ const catalogue: MapLayer[] = [
     type: 'SLEN_NETWORK',
     name: '数据联网情况',
     legend: [red('异常', '01'), blue('正常', '00'), grey('未接入', '02')],
-    async load({ area }) {
-      return { mines: await unwrap(onePicMapApi.getNetworkMapVoList(area), '获取数据联网信息失败') }
-    },
+    load: minesOf(onePicMapApi.getNetworkMapVoList, '获取数据联网信息失败'),
   },
   {
     product: 'MWPAN',
     type: 'SLEN_SAFE',
     name: '安全监控报警情况',
     legend: [red('正在报警', '1'), blue('正常煤矿', '0')],
-    async load({ area }) {
-      return { mines: await unwrap(onePicMapApi.getCentSafeAlarmMapVoList(area), '获取安全监控数据失败') }
-    },
+    load: minesOf(onePicMapApi.getCentSafeAlarmMapVoList, '获取安全监控数据失败'),
   },
   {
     product: 'MWPAN',
     type: 'SLEN_FAULT',
     name: '当年事故情况',
     legend: [red('有事故', '1'), blue('无事故', '0')],
-    async load({ area }) {
-      return { mines: await unwrap(onePicMapApi.getCentAccidentMapVoList(area), '获取当年事故失败') }
-    },
+    load: minesOf(onePicMapApi.getCentAccidentMapVoList, '获取当年事故失败'),
   },
   {
     product: 'MWPAN',
