@@ -16,6 +16,7 @@ declare module 'vue' {
     DangerList: typeof import('./inspection/DangerList.vue')['default']
     DetailRows: typeof import('./inspection/DetailRows.vue')['default']
     FigureRow: typeof import('./widgets/FigureRow.vue')['default']
+    FootTabs: typeof import('./FootTabs.vue')['default']
     IconGrid: typeof import('./IconGrid.vue')['default']
     LoadedRecord: typeof import('./LoadedRecord.vue')['default']
     MineCoalName: typeof import('./MineCoalName.vue')['default']

@@ -24,8 +24,9 @@ export class ModuleDb {
     private readonly kind: DbKind,
     private readonly storageKey: string,
   ) {
-    this.document = this.read()
-    this.write()
+    const stored = this.read()
+    this.document = stored ?? {}
+    if (!stored) this.write()
   }
 
   dbSet(key: string, value: unknown = '') {
@@ -54,14 +55,13 @@ export class ModuleDb {
     this.document = {}
   }
 
-  private read(): Document {
+  private read(): Document | undefined {
     try {
-      const stored = JSON.parse(storageOf(this.kind).getItem(this.storageKey) ?? '{}')
+      const stored = JSON.parse(storageOf(this.kind).getItem(this.storageKey) ?? 'null')
       if (stored && typeof stored === 'object' && !Array.isArray(stored)) return stored
     } catch {
       // Stored text that another program has spoilt must not end every start.
     }
-    return {}
   }
 
   private write() {

@@ -56,7 +56,7 @@ export function moduleStore<F extends Fields, Actions extends object = object>(
     const resets: (() => void)[] = []
     for (const [name, { setter, first, keptIn }] of Object.entries(fields)) {
       const place = keptIn === wholeRun ? undefined : keptIn
-      const value = shallowRef(place?.db().dbGet(place.key) ?? first())
+      const value = shallowRef(place?.db().dbPeek(place.key) ?? first())
       values[name] = value
       setters[setter] = (next) => {
         value.value = next

@@ -4,9 +4,9 @@ import { answer, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../backend/services'
 import { loadDictionaries } from './dictionaries'
 import { SLENC } from './module'
-import { livePanels } from './screens/livePanels'
-import { liveFindings, loadRecordDraft, mineFields, problemOf, type RecordDraft, recordOf } from './screens/recordDraft'
-import { prepareWrit, storedWrit, writKindsOfRecord, writOf } from './screens/writDraft'
+import { livePanels } from './records/livePanels'
+import { liveFindings, loadRecordDraft, mineFields, problemOf, type RecordDraft, recordOf } from './records/recordDraft'
+import { prepareWrit, storedWrit, writKindsOfRecord, writOf } from './writs/writDraft'
 
 let services: Services
 beforeAll(async () => {

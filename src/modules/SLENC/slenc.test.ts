@@ -7,7 +7,7 @@ import type { Services } from '../../../backend/services'
 import { loadDictionaries } from './dictionaries'
 import { SLENC } from './module'
 import { type Requirement, slencPermissionUtil } from './permission'
-import { loadDraft, planOf, problemOf } from './screens/planDraft'
+import { loadDraft, planOf, problemOf } from './plans/planDraft'
 
 let services: Services
 beforeAll(async () => {

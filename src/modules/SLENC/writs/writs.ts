@@ -4,7 +4,7 @@ import { type Path, path } from '@/common/request/service'
 import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/UNION_APP/store'
 import { FileUtil } from '@/platform/fileUtil'
-import { hosts } from './module'
+import { hosts } from '../module'
 
 export type WritType = '1' | '2' | '3' | '4' | '5'
 

@@ -1,4 +1,4 @@
-import { slencPermissionUtil } from '../permission'
+import { slencPermissionUtil } from './permission'
 
 /** Between drawing plans up and approving them, for those who do both. */
 export const planTabs = () =>
