@@ -29,7 +29,7 @@ test('the overview follows the area chosen', async ({ page, signIn }) => {
 test('a mine is found by its name on the map and opens with its figures', async ({ page, signIn }) => {
   await signIn()
   await openTab(page, '一张图')
-  await page.locator('.vx-action-bar button').first().click()
+  await page.getByRole('button', { name: '搜索煤矿' }).click()
   const search = page.getByPlaceholder('搜煤矿 看详情')
   await expect(search).toBeFocused()
   await search.fill('石桥')
@@ -76,7 +76,7 @@ test('the co-governance overview reports a period, and one part alone when the o
   await expect(page.getByText('云岭财产保险安川分公司')).toBeHidden()
   await expect(next).toBeEnabled()
 
-  await page.locator('.vx-action-bar button').last().click()
+  await page.getByRole('button', { name: '共治体系介绍' }).click()
   await page.getByRole('button', { name: '咨询解决方案' }).click()
   await expect(page.getByText('0871-6500119')).toBeVisible()
 })
