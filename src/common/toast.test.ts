@@ -25,6 +25,25 @@ it('shows why one request was refused while others start and end', async () => {
   expect(await shown()).toBeUndefined()
 })
 
+it('shows every message for its whole time', async () => {
+  toast.hint('再按一次退出应用')
+  await vi.advanceTimersByTimeAsync(1500)
+  toast.success('登录成功')
+  await vi.advanceTimersByTimeAsync(1500)
+  expect(await shown()).toBe('登录成功')
+})
+
+it('blocks taps while something loads, though not for ever', async () => {
+  const blocked = () => document.body.classList.contains('van-toast--unclickable')
+  toast.loading('加载中...', 20_000)
+  await vi.advanceTimersByTimeAsync(19_000)
+  expect(blocked()).toBe(true)
+  toast.hint('请稍后再试')
+  await vi.advanceTimersByTimeAsync(1500)
+  expect(await shown()).toBe('请稍后再试')
+  expect(blocked()).toBe(false)
+})
+
 it('never reads a text as markup', async () => {
   toast.fail('<img src=x> 拒绝')
   expect(await shown()).toBe('<img src=x> 拒绝')

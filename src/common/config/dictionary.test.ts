@@ -22,7 +22,10 @@ beforeEach(() => dbLocal(DOC).dbClear())
 it('keeps every level under its own key, with the children linked to the top', async () => {
   await dictLoader('kinds', async () => tree)(DOC)
   expect(DOC.getDict('kinds')).toMatchObject([{ id: 1, children: [{ label: '井工' }, { label: '露天' }] }, { id: 2 }])
-  expect(DOC.getDictLabel('1', '1-2')).toBe('露天')
+  expect(DOC.getDict('1')).toEqual([
+    { id: '1-1', value: '1-1', text: '井工', label: '井工' },
+    { id: '1-2', value: '1-2', text: '露天', label: '露天' },
+  ])
   expect(DOC.getDictLabel('kinds', '2')).toBe('瓦斯等级')
   expect(DOC.getDictLabel('kinds', 3)).toBe('')
 })

@@ -1,5 +1,5 @@
-import { expect, it } from 'vitest'
-import { applySettings, settings } from './settings'
+import { expect, it, vi } from 'vitest'
+import { applySettings, loadSettings, type Settings, settings } from './settings'
 
 const complete = {
   skyGateHost: 'https://gate.example/platform',
@@ -9,19 +9,36 @@ const complete = {
   fingerprintPassword: 'text to be encrypted',
 }
 
-it('runs as the mine edition unless the deployment says otherwise', () => {
-  applySettings(complete)
+it('runs as the mine edition unless the deployment says otherwise', async () => {
+  vi.spyOn(globalThis, 'fetch').mockResolvedValue(Response.json(complete))
+  await loadSettings()
   expect(settings).toMatchObject({ ...complete, edition: 'mine', coGovernanceContacts: [] })
 })
 
-it('names every field that is missing or wrong', () => {
-  const wrong = {
-    ...complete,
-    edition: 'toString',
-    coGovernanceRegion: '云台县',
-    skyGateHost: 'gate.example',
-    serviceHotline: undefined,
-  }
-  expect(() => applySettings(wrong)).toThrow(/edition.*skyGateHost.*serviceHotline.*coGovernanceRegion/)
-  expect(() => applySettings(wrong)).not.toThrow(/platformClientCredentials/)
+it.each<[keyof Settings, unknown]>([
+  ['edition', 'toString'],
+  ['skyGateHost', 'gate.example'],
+  ['platformClientCredentials', undefined],
+  ['userCenterClientCredentials', ''],
+  ['serviceHotline', ' '],
+  ['fingerprintPassword', 5],
+  ['coGovernanceRegion', '云台县'],
+  ['coGovernanceRegion', { areaName: '云台县' }],
+  ['coGovernanceContacts', [{ name: '平台服务' }]],
+  ['defaultReviewOrgs', '省人民政府'],
+  ['defaultLitigationOrg', 1],
+  ['liveDataTicket', {}],
+  ['mapKey', false],
+  ['directionUrl', 'javascript:alert(1)'],
+])('names %s, and nothing else, when it is %j', (field, value) => {
+  expect(() => applySettings({ ...complete, [field]: value })).toThrow(new RegExp(`填错：${field}（[^（]*$`))
+})
+
+it.each([
+  ['<!doctype html>', 404, '找不到 settings.json'],
+  ['<!doctype html>', 200, 'settings.json 不是有效的 JSON'],
+  ['null', 200, /skyGateHost.*platformClient.*userCenterClient.*serviceHotline.*fingerprintPassword/],
+])('says what is wrong with the file %s, status %i', async (text, status, reason) => {
+  vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(text, { status }))
+  await expect(loadSettings()).rejects.toThrow(reason)
 })

@@ -30,8 +30,9 @@ const text = (value: unknown) => isText(value) && String(value).trim() !== ''
 
 const isAddress = (value: unknown) => text(value) && /^https?:\/\/[^/]/.test(String(value))
 const noRegion = { areaName: '', provCode: '', cityCode: '', countyCode: '' }
-const isRegion = (value: unknown) =>
-  Object.keys(noRegion).every((field) => typeof (value as Record<string, unknown> | null)?.[field] === 'string')
+const hasTexts = (fields: string[]) => (value: unknown) =>
+  fields.every((field) => isText((value as Record<string, unknown> | null)?.[field]))
+const isListOf = (fits: (value: unknown) => boolean) => (value: unknown) => Array.isArray(value) && value.every(fits)
 
 const rules: Record<keyof Settings, { fits: (value: unknown) => boolean; wanted: string; unset?: unknown }> = {
   edition: {
@@ -43,11 +44,15 @@ const rules: Record<keyof Settings, { fits: (value: unknown) => boolean; wanted:
   platformClientCredentials: { fits: text, wanted: '文本' },
   userCenterClientCredentials: { fits: text, wanted: '文本' },
   serviceHotline: { fits: text, wanted: '电话号码' },
-  coGovernanceRegion: { fits: isRegion, wanted: '含 areaName、provCode、cityCode、countyCode 的记录', unset: noRegion },
-  coGovernanceContacts: { fits: Array.isArray, wanted: '含 name、phone 的列表', unset: [] },
+  coGovernanceRegion: {
+    fits: hasTexts(Object.keys(noRegion)),
+    wanted: '含 areaName、provCode、cityCode、countyCode 的记录',
+    unset: noRegion,
+  },
+  coGovernanceContacts: { fits: isListOf(hasTexts(['name', 'phone'])), wanted: '含 name、phone 的列表', unset: [] },
   mapKey: { fits: isText, wanted: '文本', unset: '' },
   defaultLitigationOrg: { fits: isText, wanted: '文本', unset: '' },
-  defaultReviewOrgs: { fits: Array.isArray, wanted: '机构名称的列表', unset: [] },
+  defaultReviewOrgs: { fits: isListOf(isText), wanted: '机构名称的列表', unset: [] },
   liveDataTicket: { fits: isText, wanted: '文本', unset: '' },
   directionUrl: { fits: isAddress, wanted: 'http(s) 地址', unset: 'https://api.map.baidu.com/direction' },
   fingerprintPassword: { fits: text, wanted: '文本' },

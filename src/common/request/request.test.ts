@@ -1,4 +1,5 @@
-import { beforeEach, expect, it, type MockInstance, vi } from 'vitest'
+import type MockAdapter from 'axios-mock-adapter'
+import { afterEach, beforeEach, expect, it, type MockInstance, vi } from 'vitest'
 import { router } from '../router/router'
 import { connect } from '../session'
 import { toast } from '../toast'
@@ -8,7 +9,6 @@ import type { RequestOptions } from './request'
 const session = { accessToken: 'token-1', mineCode: 'M1', mineName: '', userModules: [], logout: vi.fn() }
 let fail: MockInstance<typeof toast.fail>
 const get = (options: RequestOptions = {}) => mockRequest({ url: '/x', method: 'get', ...options })
-const sentHeaders = () => mock.history.get.slice(-1)[0]?.headers
 
 beforeEach(() => {
   mock.reset()
@@ -20,36 +20,64 @@ beforeEach(() => {
   })
   connect({ session })
 })
+afterEach(() => vi.useRealTimers())
 
 it.each([
-  ['a signed-in user', {}, { Authorization: 'Bearer token-1', mineCode: 'M1' }],
+  ['a signed-in user', {}, { timeout: 20_000, headers: { Authorization: 'Bearer token-1', mineCode: 'M1' } }],
   [
     'an anonymous call, which may bring its own',
-    { anon: true, headers: { Authorization: 'Basic x' } },
-    { Authorization: 'Basic x', mineCode: 'M1' },
+    { anon: true, timeout: 5000, headers: { Authorization: 'Basic x' } },
+    { timeout: 5000, headers: { Authorization: 'Basic x', mineCode: 'M1' } },
   ],
-])('sends the headers of %s', async (_, options, headers) => {
+])('sends the headers of %s', async (_, options, sent) => {
   expect((await get(options)).data).toEqual({ code: 0, msg: '成功', data: 'data' })
-  expect(sentHeaders()).toMatchObject(headers)
+  expect(mock.history.get).toMatchObject([sent])
 })
 
-it.each([
-  [404, '请求地址出错'],
-  [418, '未知错误'],
-  [503, '服务不可用'],
-])('says what status %i means', async (status, text) => {
-  mock.onGet('/x').reply(status)
+it('sends a body as form text when the headers say so', async () => {
+  mock.onPost('/x').reply(200)
+  await mockRequest({ url: '/x', method: 'POST', data: { a: 1, b: 'x' }, headers: { serialize: true } })
+  expect(mock.history.post[0]?.data).toBe('a=1&b=x')
+})
+
+it.each<[string, (on: ReturnType<MockAdapter['onGet']>) => unknown, string]>([
+  ['status 404', (on) => on.reply(404), '请求地址出错'],
+  ['status 418', (on) => on.reply(418), '未知错误'],
+  ['status 503', (on) => on.reply(503), '服务不可用'],
+  ['no answer in time', (on) => on.timeout(), '接口请求超时'],
+  ['a broken-off request', (on) => on.abortRequest(), '接口请求超时'],
+  ['no network', (on) => on.networkError(), 'Network Error'],
+])('says what %s means, but not for a poll', async (_, answer, text) => {
+  answer(mock.onGet('/x'))
+  await expect(get({ silent: true })).rejects.toThrow(text)
+  expect(fail).not.toHaveBeenCalled()
   await expect(get()).rejects.toThrow(text)
-  expect(fail).toHaveBeenCalledWith(expect.objectContaining({ message: text }))
+  expect(fail).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ message: text }))
   expect(session.logout).not.toHaveBeenCalled()
 })
 
-it('says that time ran out, and nothing for a poll', async () => {
-  mock.onGet('/x').timeout()
-  await expect(get({ silent: true })).rejects.toThrow('接口请求超时')
-  expect(fail).not.toHaveBeenCalled()
-  await expect(get()).rejects.toThrow('接口请求超时')
-  expect(fail).toHaveBeenCalledTimes(1)
+it('blocks taps until there is an answer or a failure, unless told not to', async () => {
+  const close = vi.fn()
+  const loading = vi.spyOn(toast, 'loading').mockReturnValue(close)
+  await get()
+  await expect(get({ url: '/unknown', loadingMsg: '登录中...' })).rejects.toThrow()
+  await get({ doLoading: false })
+  expect(loading.mock.calls.map(([text]) => text)).toEqual(['加载中...', '登录中...'])
+  expect(close).toHaveBeenCalledTimes(2)
+})
+
+it.each([
+  [1000, 0],
+  [1001, 1],
+])('writes down what takes more than a second: %i ms', async (time, lines) => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const log = vi.spyOn(console, 'groupCollapsed')
+  mock.onGet('/x').reply(() => {
+    vi.setSystemTime(Date.now() + time)
+    return [200]
+  })
+  await get({ doLoading: false })
+  expect(log).toHaveBeenCalledTimes(lines)
 })
 
 it('ends the session once for several refusals, and only the session that was refused', async () => {
@@ -64,6 +92,18 @@ it('ends the session once for several refusals, and only the session that was re
   await expect(late).rejects.toThrow('请求未授权')
   await expect(get({ keepSession: true })).rejects.toThrow('请求未授权')
   expect(session.logout).toHaveBeenCalledTimes(1)
+})
+
+it('tells the user why he has to sign in again, even if it was a poll that found out', async () => {
+  mock.onGet('/x').reply(401)
+  session.logout.mockImplementation(async () => expect(fail).not.toHaveBeenCalled())
+  await expect(get({ silent: true })).rejects.toThrow()
+  expect(fail).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ message: '请求未授权' }))
+
+  const late = get({ silent: true })
+  session.accessToken = 'token-2'
+  await expect(late).rejects.toThrow()
+  expect(fail).toHaveBeenCalledTimes(1)
 })
 
 it('leaves the user on the login screen', async () => {

@@ -92,12 +92,13 @@ function messageOfFailure({ message, code, response }: AxiosError) {
   return message
 }
 
-/** Ends the session that the refused request was sent in; a later one has nothing to do with it. */
+/** Ends the session that the refused request was sent in, and answers whether it did: a later one goes on. */
 async function endSession(refusedToken: string | undefined) {
   const session = currentSession()
-  if (!session || session.accessToken !== refusedToken) return
+  if (!session || session.accessToken !== refusedToken) return false
   const route = String(router.currentRoute.value.name)
   await session.logout(!SIGN_IN_SCREENS.includes(route)).catch(console.error)
+  return true
 }
 
 export function requestThrough(client: AxiosInstance) {
@@ -111,8 +112,9 @@ export function requestThrough(client: AxiosInstance) {
       const error = reason as AxiosError
       error.message = messageOfFailure(error)
       finish(error)
-      if (error.response?.status === 401 && !options.keepSession) await endSession(token)
-      if (!options.silent) toast.fail(error)
+      const loggedOut = error.response?.status === 401 && !options.keepSession && (await endSession(token))
+      // Even a poll says why the user has to sign in again.
+      if (loggedOut || !options.silent) toast.fail(error)
       throw error
     }
     finish()

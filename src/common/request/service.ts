@@ -10,8 +10,8 @@ export type Path = string & { readonly [pathMark]: true }
 type Segment = string | number
 
 /** Percent-encodes every inserted value. A path that lacks one of its values is empty, and is never sent. */
-export function path(texts: TemplateStringsArray, ...values: (Segment | undefined)[]) {
-  const complete = values.every((value) => value !== undefined && value !== '')
+export function path(texts: TemplateStringsArray, ...values: (Segment | null | undefined)[]) {
+  const complete = values.every((value) => (value ?? '') !== '')
   return (
     complete ? String.raw({ raw: texts }, ...values.map((value) => encodeURIComponent(value as Segment))) : ''
   ) as Path

@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { constantRepo } from '../constant/constantRepo'
 import { connect } from '../session'
 import { toast } from '../toast'
+import { isOpen, openPath } from './openPath'
 import { route } from './route'
 import { loadRouterConfigs, router } from './router'
 
@@ -9,19 +11,27 @@ const session = { accessToken: '', mineCode: '', mineName: '', userModules: [], 
 const visitLog = { saveRouterLog: vi.fn(), SET_ENTER_PAGE_TIME: vi.fn() }
 const at = () => router.currentRoute.value.path
 
-loadRouterConfigs([
+const early = [
   route('/login', 'Login', '登录页面', screen, { anon: true }),
   route('/platform/main', 'platform-main', '首页', screen),
-  route('/mine', 'mine', '煤矿', screen),
-  route('/quiet', 'quiet', '说明', screen, { log: false }),
-])
+]
+const late = [route('/mine', 'mine', '煤矿', screen), route('/quiet', 'quiet', '说明', screen, { log: false })]
+loadRouterConfigs(early)
+constantRepo.registerRest = async () => loadRouterConfigs([...early, ...late])
 
 beforeEach(async () => {
   connect({ session, visitLog })
   visitLog.saveRouterLog.mockResolvedValue(undefined)
   session.accessToken = ''
   await router.push('/login')
-  visitLog.saveRouterLog.mockClear()
+  vi.clearAllMocks()
+})
+
+it('waits for the other modules only on the way past the login', async () => {
+  expect(isOpen('/mine')).toBe(false)
+  session.accessToken = 'token'
+  await router.push('/mine')
+  expect(router.currentRoute.value.name).toBe('mine')
 })
 
 it('opens nothing but anonymous screens without a session', async () => {
@@ -32,16 +42,21 @@ it('opens nothing but anonymous screens without a session', async () => {
   expect(visitLog.saveRouterLog).not.toHaveBeenCalled()
 })
 
-it('takes a signed-in user past the login, and reports the visits that count', async () => {
+it('takes a signed-in user past the login, and reports the visits that count once', async () => {
   session.accessToken = 'token'
   await router.push('/mine')
   await router.push('/login')
   expect(at()).toBe('/platform/main')
   await router.push('/quiet')
   await router.push('/mine')
-  const visits = visitLog.saveRouterLog.mock.calls.map(([{ from }]) => from.meta.page)
-  expect(new Set(visits)).toEqual(new Set(['登录页面', '煤矿', '首页']))
-  expect(visitLog.SET_ENTER_PAGE_TIME).toHaveBeenLastCalledWith(
+  expect(visitLog.saveRouterLog.mock.calls.map(([{ from }]) => from.meta.page)).toEqual(['登录页面', '煤矿', '首页'])
+})
+
+it('takes the time when a screen is entered, not when it is asked for again', async () => {
+  session.accessToken = 'token'
+  await router.push('/mine')
+  await router.push('/mine')
+  expect(visitLog.SET_ENTER_PAGE_TIME).toHaveBeenCalledExactlyOnceWith(
     expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/),
   )
 })
@@ -51,5 +66,16 @@ it('goes on when a visit cannot be reported', async () => {
   visitLog.saveRouterLog.mockRejectedValue(new Error('offline'))
   session.accessToken = 'token'
   await router.push('/mine')
+  expect(at()).toBe('/mine')
+})
+
+it('opens a path that a service names, unless this deployment lacks it', async () => {
+  const hint = vi.spyOn(toast, 'hint').mockReturnValue()
+  session.accessToken = 'token'
+  openPath('/mine')
+  await vi.waitFor(() => expect(at()).toBe('/mine'))
+  expect(hint).not.toHaveBeenCalled()
+  openPath('/unknown')
+  expect(hint).toHaveBeenCalledWith('暂未接入')
   expect(at()).toBe('/mine')
 })

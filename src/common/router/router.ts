@@ -40,6 +40,6 @@ router.beforeEach((to, from) => {
   return '/'
 })
 
-router.afterEach(() => {
-  currentVisitLog()?.SET_ENTER_PAGE_TIME(dateFormat(Date.now(), 'yyyy-MM-dd hh:mm:ss'))
+router.afterEach((_to, _from, failure) => {
+  if (!failure) currentVisitLog()?.SET_ENTER_PAGE_TIME(dateFormat(Date.now(), 'yyyy-MM-dd hh:mm:ss'))
 })

@@ -18,16 +18,25 @@ it('leaves nothing behind when the storage is cleared', () => {
   const db = dbLocal({ moduleKey: 'B' })
   db.dbSet('user', '陈永福')
   clearDB('local')
+  expect(localStorage).toHaveLength(0)
   expect(db.dbGet('user')).toBeUndefined()
   db.dbSet('other', 1)
   expect(stored('B')).toBe('{"other":1}')
+  db.dbClear()
+  expect(stored('B')).toBe('{}')
 })
 
-it.each(['{"cut', '[1]', 'null', '"text"'])('starts afresh over the spoilt text %s', (spoilt) => {
-  const moduleKey = `C${spoilt}`
-  localStorage.setItem(`[com.vornix.strataweb.ent]-[${moduleKey}]`, spoilt)
-  expect(dbLocal({ moduleKey }).dbGet('x')).toBeUndefined()
-  expect(stored(moduleKey)).toBe('{}')
+it.each([
+  ['{"user":"陈永福"}', '陈永福', '{"user":"陈永福"}'],
+  ['{"user":"cut', undefined, '{}'],
+  ['[1]', undefined, '{}'],
+  ['null', undefined, '{}'],
+  ['"text"', undefined, '{}'],
+])('starts with the stored text %s, or afresh if it is spoilt', (text, user, kept) => {
+  const moduleKey = `C${text}`
+  localStorage.setItem(`[com.vornix.strataweb.ent]-[${moduleKey}]`, text)
+  expect(dbLocal({ moduleKey }).dbGet('user')).toBe(user)
+  expect(stored(moduleKey)).toBe(kept)
 })
 
 it('goes on in memory when the storage is full, and says so once', () => {

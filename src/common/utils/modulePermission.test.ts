@@ -25,7 +25,7 @@ it('takes elements out of sight, and lets the view go on updating around them', 
       template: `<div>
         <i v-for="row in rows" :key="row">{{ row }}</i>
         <b v-has-module="'GAS'">瓦斯</b><b v-has-module="''">空</b><b v-has-modules="[]">空</b>
-        <b v-has-modules="['SAFE']">安全</b>
+        <b v-has-module="'VIDEO'">视频</b><b v-has-modules="['SAFE']">安全</b>
         <u v-if="rows.length > 1">更多</u>
       </div>`,
     }),
@@ -35,7 +35,7 @@ it('takes elements out of sight, and lets the view go on updating around them', 
     Array.from(view.element.children as HTMLCollectionOf<HTMLElement>)
       .filter(({ style }) => style.display !== 'none')
       .map(({ textContent }) => textContent)
-  expect(seen()).toEqual(['a', '安全'])
+  expect(seen()).toEqual(['a', '视频', '安全'])
   await view.setProps({ rows: ['b', 'a'] })
-  expect(seen()).toEqual(['b', 'a', '安全', '更多'])
+  expect(seen()).toEqual(['b', 'a', '视频', '安全', '更多'])
 })

@@ -2,10 +2,15 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import type { ModuleConfig } from '../config/module'
 
 const component = async () => ({})
-const entries = (module: string): Partial<ModuleConfig> => ({
-  launcherConfigs: [{ code: `${module}_LAUNCHER`, name: module, order: 1 }],
-  tabConfigs: [{ code: 'HOME_TAB', name: '首页', order: 0, activeIcon: '', inactiveIcon: '', component }],
-})
+const entry = { code: 'HOME', name: '首页', order: 0 }
+/** One entry of every kind; only within a kind must codes differ. */
+const entries = {
+  launcherConfigs: [entry],
+  launcherUserTabConfigs: [{ ...entry, groupCode: 'group1' }],
+  widgetConfigs: [{ ...entry, component }],
+  homeWidgetConfigs: [{ ...entry, component }],
+  tabConfigs: [{ ...entry, component, activeIcon: '', inactiveIcon: '' }],
+} satisfies Partial<ModuleConfig>
 const route = (path: string, name: string) => ({ path, name, component })
 
 /** The registry of a fresh start, running as the mine edition with these modules enabled. */
@@ -45,19 +50,37 @@ it('registers what the configuration enables, and the platform always', async ()
 
 it('shows entries only in the edition that they belong to', async () => {
   const { register, constantRepo } = await freshStart(['CENTER', 'MINE'])
-  register('center', 'CENTER', entries('CENTER'))
+  register('center', 'CENTER', entries)
   const steps = (['center', 'mine', undefined] as const).map((edition) => ({ edition, run: async () => edition }))
-  register('mine', 'MINE', { ...entries('MINE'), processSyncAfterLogin: steps })
-  expect([...constantRepo.LAUNCHER.keys()]).toEqual(['MINE_LAUNCHER'])
-  expect(constantRepo.TAB.get('HOME_TAB')?.moduleKey).toBe('MINE')
+  register('mine', 'MINE', { ...entries, processSyncAfterLogin: steps })
+  const { LAUNCHER, LAUNCHER_USER_TAB, WIDGET, HOME_WIDGET, TAB } = constantRepo
+  for (const kind of [LAUNCHER, LAUNCHER_USER_TAB, WIDGET, HOME_WIDGET, TAB]) {
+    expect([...kind.values()]).toMatchObject([{ code: 'HOME', moduleKey: 'MINE', moduleGroup: { name: '矿端模块' } }])
+  }
   const run = constantRepo.PROCESS_SYNC_FUNC_AFTER_LOGIN.map((step) => step())
   expect(await Promise.all(run)).toEqual(['mine', undefined])
 })
 
+it('lets a later module replace a constant or a host alias, and says so of the address', async () => {
+  const { register, constantRepo } = await freshStart(['A', 'B'])
+  const log = vi.spyOn(console, 'log')
+  register('mine', 'A', { apiHostConfig: { mine: 'a_host', same: 'host' }, constantData: { limit: 1 } })
+  register('mine', 'B', { apiHostConfig: { mine: 'b_host', same: 'host' }, constantData: { limit: 2 } })
+  expect(constantRepo.API_HOST.get('mine')).toBe('b_host')
+  expect(constantRepo.GLOBAL_CONST).toEqual({ limit: 2 })
+  const warnings = log.mock.calls.flat().filter((line) => String(line).includes('覆盖'))
+  expect(warnings).toEqual([expect.stringMatching(/^mine：.*\(a_host\).*\(b_host\)/)])
+})
+
 it('refuses a code or key that is taken', async () => {
   const { register } = await freshStart(['A', 'B'])
-  register('mine', 'A', entries('A'))
-  expect(() => register('mine', 'B', entries('B'))).toThrow('注册失败，[HOME_TAB]Tab已存在')
+  register('mine', 'A', entries)
+  const again = (kind: keyof typeof entries) => () => register('mine', 'B', { [kind]: entries[kind] })
+  expect(again('launcherConfigs')).toThrow('注册失败，[HOME]启动器已存在')
+  expect(again('launcherUserTabConfigs')).toThrow('注册失败，[HOME]我的页面启动器已存在')
+  expect(again('widgetConfigs')).toThrow('注册失败，[HOME]小组件已存在')
+  expect(again('homeWidgetConfigs')).toThrow('注册失败，[HOME]首页小组件已存在')
+  expect(again('tabConfigs')).toThrow('注册失败，[HOME]Tab已存在')
   expect(() => register('mine', 'A')).toThrow('注册失败，[A]模块已存在')
 })
 
@@ -67,10 +90,11 @@ it.each([
   ['tsz', '矿端'],
 ] as const)('settles a path that both editions declare: in %s it is the one of %s', async (edition, title) => {
   const { register, settledRoutes } = await freshStart(['CENTER', 'MINE'], edition)
-  const legal = (page: string) => ({ routerConfigs: [{ ...route('/legal', 'legal'), meta: { page } }] })
-  register('center', 'CENTER', legal('中心端'))
-  register('mine', 'MINE', legal('矿端'))
-  expect(settledRoutes().map(({ meta }) => meta?.page)).toEqual([title])
+  const legal = (page: string) => ({ ...route('/legal', 'legal'), meta: { page } })
+  register('center', 'CENTER', { routerConfigs: [legal('中心端'), route('/map', 'map')] })
+  register('mine', 'MINE', { routerConfigs: [legal('矿端'), route('/tasks', 'tasks')] })
+  expect(settledRoutes().map(({ path }) => path)).toEqual(['/legal', '/map', '/tasks'])
+  expect(settledRoutes()[0]?.meta?.page).toBe(title)
 })
 
 it('refuses any other repeated path, and leaves a repeated name to the first', async () => {

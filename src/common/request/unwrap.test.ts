@@ -1,0 +1,23 @@
+import type { AxiosResponse } from 'axios'
+import { expect, it } from 'vitest'
+import type { ResponseEnvelope } from './request'
+import { unwrap } from './unwrap'
+
+const answer = (body: unknown) => Promise.resolve({ data: body } as AxiosResponse<ResponseEnvelope>)
+const offline = () => Promise.reject(new Error('Network Error'))
+
+it('hands over the data of a success, by the code that the service counts as one', async () => {
+  expect(await unwrap(answer({ code: 0, data: 5 }), '加载失败')).toBe(5)
+  expect(await unwrap(answer({ code: 200, data: 5 }), '加载失败', { success: 200 })).toBe(5)
+})
+
+it.each([
+  ['the service’s reason', () => unwrap(answer({ code: 1, msg: '无权限', data: 5 }), '加载失败'), '无权限'],
+  ['the own text', () => unwrap(answer({ code: 1, msg: '无权限' }), '加载失败', { ownText: true }), '加载失败'],
+  ['the own text without a reason', () => unwrap(answer({ code: 200, data: 5 }), '加载失败'), '加载失败'],
+  ['something without both', () => unwrap(answer('')), '请求失败'],
+  ['the own text when the request failed', () => unwrap(offline(), '加载失败'), '加载失败'],
+  ['the failure itself without one', () => unwrap(offline()), 'Network Error'],
+])('rejects with %s', async (_, read, reason) => {
+  await expect(read()).rejects.toThrow(reason)
+})
