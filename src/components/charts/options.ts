@@ -55,8 +55,12 @@ export function areaLine(chart: Chart & { name: string; percent?: boolean; colou
 
 /** Bars with their value above them, each in a colour of its own where `colours` are given. */
 export function bars(chart: Chart & { name?: string; width: number; colours?: string[] }): EChartsCoreOption {
+  const base = frame(chart)
+  // Colours tell the categories apart, so each of them has to be named.
+  const allNamed = { color: INK, interval: 0, width: 72, overflow: 'break' }
   return {
-    ...frame(chart),
+    ...base,
+    xAxis: chart.colours ? { ...(base.xAxis as object), axisLabel: allNamed } : base.xAxis,
     yAxis: valueAxis({ minInterval: 1 }),
     series: [
       {

@@ -54,6 +54,8 @@ export async function drawMap(container: HTMLElement): Promise<MineMap> {
   map.enablePinchToZoom()
   const overlays = new Set<unknown>()
   let outline: unknown
+  /** Counts what the view was sent to: a late outline of the area before must not take it away again. */
+  let views = 0
 
   const place = ({ longitude, latitude }: MapPoint) => new service.Point(longitude, latitude)
   const clear = () => {
@@ -71,7 +73,9 @@ export async function drawMap(container: HTMLElement): Promise<MineMap> {
       // The service knows provinces and cities by their first two characters.
       const region = name.slice(0, 2)
       map.centerAndZoom(region, REGION_ZOOM)
+      const ownView = ++views
       new service.Boundary().get(region, ({ boundaries: [first] }) => {
+        if (ownView !== views) return
         if (outline) map.removeOverlay(outline)
         if (!first) return
         const polygon = new service.Polygon(first, { strokeWeight: 3, strokeColor: '#1e88f5', fillOpacity: 0.02 })
@@ -90,6 +94,7 @@ export async function drawMap(container: HTMLElement): Promise<MineMap> {
     },
 
     locate(point, onTap) {
+      views += 1
       clear()
       add(new service.Marker(place(point)), onTap)
       map.centerAndZoom(place(point), map.getZoom() < CLOSE_ZOOM ? LOCATE_ZOOM : map.getZoom())

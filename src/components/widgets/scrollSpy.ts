@@ -2,14 +2,14 @@ import { type Ref, ref } from 'vue'
 
 const RESUME_TIME = 600
 
-/** Follows which block of a scrolling box is in view, and brings a chosen one there. */
+/** Follows which block of a scrolling box is in view, and brings a chosen one there. The box itself is positioned. */
 export function useScrollSpy(box: Ref<HTMLElement | undefined>, codes: () => string[]) {
   const current = ref(0)
   let following = true
 
   const topOf = (code?: string) => {
     const block = code && box.value?.querySelector<HTMLElement>(`[data-block="${code}"]`)
-    return block ? block.offsetTop - (box.value?.offsetTop ?? 0) : Number.POSITIVE_INFINITY
+    return block ? block.offsetTop : Number.POSITIVE_INFINITY
   }
 
   /** Past the last block's top the highlight is the last one's. */

@@ -1,5 +1,5 @@
 import type { AxiosResponse } from 'axios'
-import { type Component, computed, defineAsyncComponent, shallowRef, watch } from 'vue'
+import { type Component, computed, defineAsyncComponent, onScopeDispose, shallowRef, watch } from 'vue'
 import { constantRepo } from '@/common/constant/constantRepo'
 import type { ResponseEnvelope } from '@/common/request/request'
 import { toast } from '@/common/toast'
@@ -42,12 +42,21 @@ function widgetsOf(group: string) {
 export function useWidgetHost(group: string) {
   const resData = shallowRef<WidgetData>({})
   let run = 0
+  let closeLoading = () => {}
+
+  // Whoever has left must not wait for figures that he no longer sees.
+  onScopeDispose(() => {
+    run += 1
+    closeLoading()
+  }, true)
 
   async function load(requests: [key: string, send: () => Promise<unknown>][]) {
     const ownRun = ++run
     // Figures of the place shown before must not stand under the new one's name.
     resData.value = {}
-    const closeLoading = toast.loading('加载中...')
+    closeLoading()
+    const close = toast.loading('加载中...')
+    closeLoading = close
     try {
       for (const [key, send] of requests) {
         const answer = await send().catch(console.error)
@@ -55,7 +64,7 @@ export function useWidgetHost(group: string) {
         resData.value = { ...resData.value, [key]: answer }
       }
     } finally {
-      closeLoading()
+      close()
     }
   }
 

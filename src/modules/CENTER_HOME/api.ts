@@ -20,7 +20,7 @@ export type MapMine = MineRecord & { status?: string | number; personOverAllowSt
 
 export interface PersonMine {
   coalMineInfo: MapMine
-  personMineReal: { personOverAllowStatus: string | number }
+  personMineReal?: { personOverAllowStatus: string | number } | null
 }
 
 export const onePicMapApi = {
@@ -73,7 +73,7 @@ export const onePicStatApi = {
   getRegionalStatisticsInfo: (query: object) =>
     basicInfo.get<RegionCounts>(path`/rozuze3/center/coal/basic/getRegionalStatisticsInfoVo`, query, quiet),
   loadSummaryUnionNetworkData: (query: object) =>
-    network.get<{ offlineCount: number; onlineCount: number; notConnected: number }>(
+    network.get<{ offlineCount?: number; onlineCount?: number; notConnected: number }>(
       path`/rozuze3/center/network/loadSummaryUnionNetworkData`,
       query,
       quiet,

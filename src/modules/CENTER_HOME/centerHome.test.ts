@@ -33,7 +33,10 @@ it.each([
   ],
   [
     'SLEN_PERSION',
-    [1, 0, 0].map((personOverAllowStatus) => ({ coalMineInfo: {}, personMineReal: { personOverAllowStatus } })),
+    [
+      ...[1, 0, 0].map((personOverAllowStatus) => ({ coalMineInfo: {}, personMineReal: { personOverAllowStatus } })),
+      { coalMineInfo: {}, personMineReal: null },
+    ],
     ['超员 1 1', '正常 2 2'],
   ],
   [
@@ -56,7 +59,8 @@ const region = (provCode: string, cityCode: string, countyCode: string) => [
   { provCode, citys: [{ cityCode, countys: [{ countyCode }] }] },
 ]
 it.each([
-  [{ depth: 0 }, true],
+  [{ depth: 0, onLineRegion: null }, true],
+  [{ depth: 2, onLineRegion: [{ provCode: '530000', citys: null }] }, false],
   [{ depth: 1, onLineRegion: region('530000', '', '') }, true],
   [{ depth: 1, onLineRegion: region('520000', '530900', '') }, false],
   [{ depth: 2, onLineRegion: region('520000', '530900', '') }, true],

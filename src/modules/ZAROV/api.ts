@@ -3,13 +3,15 @@ import { hosts } from './module'
 
 const zov = service(hosts.zov)
 
+interface Province {
+  provCode: string
+  citys?: { cityCode: string; countys?: { countyCode: string }[] | null }[] | null
+}
+
 /** The insurance record of the signed-in user: how far up his organisation stands, and the regions it covers. */
 export interface ZovUserInfo {
   depth?: number
-  onLineRegion?: {
-    provCode: string
-    citys?: { cityCode: string; countys?: { countyCode: string }[] }[]
-  }[]
+  onLineRegion?: Province[] | null
 }
 
 export const zovUserApi = {

@@ -7,6 +7,10 @@ import { readPosition } from '@/platform/position'
 export const buildBaiduDirectionUrl = (query: Record<string, string>) =>
   `${settings.directionUrl}?${new URLSearchParams({ mode: 'driving', output: 'html', src: 'vornix|mine-info', ...query })}`
 
+/** A mine whose place nobody entered is not on the map, and no way leads there. */
+export const hasPlace = ({ csLongitude, csLatitude }: Partial<MineRecord>) =>
+  Boolean(Number(csLongitude) && Number(csLatitude))
+
 /** Shows the way from here to a mine, in place of the app. */
 export async function openDirections({ csLatitude, csLongitude, csMineName }: Partial<MineRecord>) {
   try {

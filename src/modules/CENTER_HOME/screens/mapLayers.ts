@@ -82,7 +82,7 @@ const catalogue: MapLayer[] = [
       return {
         mines: pairs.map(({ coalMineInfo, personMineReal }) => ({
           ...coalMineInfo,
-          status: personMineReal.personOverAllowStatus,
+          status: personMineReal?.personOverAllowStatus,
         })),
       }
     },

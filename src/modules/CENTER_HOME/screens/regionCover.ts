@@ -2,13 +2,14 @@ import { settings } from '@/common/config/settings'
 import type { ZovUserInfo } from '@/modules/ZAROV/store'
 
 /** Whether the user's insurance region takes in the co-governance region: the higher his organisation, the wider. */
-export function coversRegion({ depth, onLineRegion = [] }: ZovUserInfo) {
+export function coversRegion({ depth, onLineRegion }: ZovUserInfo) {
   const { provCode, cityCode, countyCode } = settings.coGovernanceRegion
-  const cities = onLineRegion.flatMap(({ citys = [] }) => citys)
-  const counties = cities.flatMap(({ countys = [] }) => countys)
+  const provinces = onLineRegion ?? []
+  const cities = provinces.flatMap(({ citys }) => citys ?? [])
+  const counties = cities.flatMap(({ countys }) => countys ?? [])
   const covers = [
     () => true,
-    () => onLineRegion.some((province) => province.provCode === provCode),
+    () => provinces.some((province) => province.provCode === provCode),
     () => cities.some((city) => city.cityCode === cityCode),
     () => counties.some((county) => county.countyCode === countyCode),
   ]
