@@ -76,7 +76,7 @@ test('an inspection goes its way from the plan over the mine to the review', asy
 
   const submit = button(page, '保存并上报')
   await submit.click()
-  await expect(page.getByText('请选择被检查单位')).toBeVisible()
+  await expect(page.getByText('请选择被选择单位')).toBeVisible()
   await pickMine(page, /金河煤矿/)
   await page.getByText('检查项', { exact: true }).click()
   await page.getByText('一通三防').click()

@@ -1,8 +1,8 @@
 import { expect, openTab, test } from './app'
 
-for (const { edition, opening, clause } of [
-  { edition: 'mine', opening: '感谢您使用“石鸮”', clause: 1 },
-  { edition: 'center', opening: '感谢您使用“青鸮”', clause: 0 },
+for (const { edition, opening, clause, bold } of [
+  { edition: 'mine', opening: '感谢您使用“石鸮”', clause: 1, bold: 8 },
+  { edition: 'center', opening: '感谢您使用“青鸮”', clause: 0, bold: 0 },
 ] as const) {
   test.describe(edition, () => {
     test.use({ edition })
@@ -12,6 +12,7 @@ for (const { edition, opening, clause } of [
       await page.getByText('用户协议').click()
       await expect(page.getByText(opening)).toBeVisible()
       await expect(page.getByText(/^2\.4 /)).toHaveCount(clause)
+      await expect(page.locator('article strong')).toHaveCount(bold)
       await page.getByLabel('返回').click()
       await expect(page.getByPlaceholder('请输入密码')).toBeVisible()
       await expect(page.getByText('认证失效，重新登录')).toHaveCount(0)
@@ -29,6 +30,31 @@ test('the share picture is saved, or says that it was not', async ({ page, signI
   expect((await download).suggestedFilename()).toBe('石鸮分享二维码.png')
 
   await page.route('**/share.png?*', (route) => route.abort())
+  await page.getByRole('button', { name: '保存' }).click()
+  await expect(page.getByText('下载失败')).toBeVisible()
+})
+
+test('a share picture of any height leaves room for the button, and opens in full', async ({ page, signIn }) => {
+  const body =
+    '<svg xmlns="http://www.w3.org/2000/svg" width="600" height="1600"><rect width="600" height="1600"/></svg>'
+  await page.route('**/share.png?*', (route) => route.fulfill({ contentType: 'image/svg+xml', body }))
+  await signIn()
+  await openTab(page, '我的')
+  await page.getByText('分享').click()
+  await page.locator('.van-image img').click()
+  await page.locator('.van-image-preview__close-icon').click()
+  await expect(page.locator('.van-image-preview')).toBeHidden()
+  await expect(page.getByRole('button', { name: '保存' })).toBeInViewport({ ratio: 1 })
+})
+
+test('without the address of a share picture nothing is saved', async ({ page, signIn }) => {
+  await page.route('**/loadConfig/**', async (route) => {
+    const answer = await route.fetch()
+    await route.fulfill({ response: answer, body: (await answer.text()).replace('share_img_url', '') })
+  })
+  await signIn()
+  await openTab(page, '我的')
+  await page.getByText('分享').click()
   await page.getByRole('button', { name: '保存' }).click()
   await expect(page.getByText('下载失败')).toBeVisible()
 })

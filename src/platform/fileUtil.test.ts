@@ -1,17 +1,25 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { FileUtil } from './fileUtil'
+import { FileUtil, type SavedFile } from './fileUtil'
 
 afterEach(() => vi.unstubAllGlobals())
 
-it('saves a file in its folder, whatever a service calls it, and says where', async () => {
-  const download = vi.fn((_from, _to, success) => success({ fullPath: '/Download/a.docx' }))
+/** A phone whose transfer plugin saves every file as `entry`. */
+function phoneSaving(entry: SavedFile) {
+  const download = vi.fn((_from, _to, success) => success(entry))
+  class FileTransfer {
+    download = download
+  }
   vi.stubGlobal('cordova', { file: { externalRootDirectory: 'file:///sdcard/' } })
-  vi.stubGlobal(
-    'FileTransfer',
-    class {
-      download = download
-    },
-  )
+  vi.stubGlobal('FileTransfer', FileTransfer)
+  return download
+}
+const holding =
+  (text: string): SavedFile['file'] =>
+  (read) =>
+    read(new Blob([text]))
+
+it('saves a file in its folder, whatever a service calls it, and says where', async () => {
+  const download = phoneSaving({ fullPath: '/Download/a.docx', file: holding('PK') })
   const headers = { Authorization: 'Bearer t' }
   const saved = await FileUtil.download(
     'http://a.test/文书?id=1%2F2',
@@ -25,4 +33,11 @@ it('saves a file in its folder, whatever a service calls it, and says where', as
     'file:///sdcard/Download/.._.._x_（安川）_1号.docx',
   ])
   expect(download.mock.calls[0]?.at(-1)).toEqual({ headers })
+})
+
+it('keeps no refusal under the name of a document', async () => {
+  const remove = vi.fn()
+  phoneSaving({ file: holding('{"code":1}'), remove })
+  await expect(FileUtil.download('http://a.test/1', '1.docx', 'Download')).rejects.toThrow('服务拒绝了下载')
+  expect(remove).toHaveBeenCalled()
 })

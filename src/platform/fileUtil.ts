@@ -9,6 +9,25 @@ type Headers = Record<string, string>
 /** Where a file was saved, if the phone says so. */
 export interface SavedFile {
   fullPath?: string
+  file?: (success: (file: Blob) => void, error: (reason: unknown) => void) => void
+  remove?: (success: () => void) => void
+}
+
+const REFUSED = '服务拒绝了下载'
+
+/** A service that refuses says so in JSON, which must not stay on the phone under the document's name. */
+async function refuseJson(entry: SavedFile) {
+  if (!entry.file) return
+  const file = await new Promise<Blob>((resolve, reject) => entry.file?.(resolve, reject))
+  const start = await new Promise<string>((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onloadend = () => resolve(String(reader.result))
+    reader.onerror = reject
+    reader.readAsText(file.slice(0, 1))
+  })
+  if (start !== '{') return
+  entry.remove?.(() => {})
+  throw new Error(REFUSED)
 }
 
 interface FileTransfer {
@@ -22,19 +41,20 @@ interface FileTransfer {
   ) => void
 }
 
-function downloadByShell(url: string, target: string, headers: Headers) {
+async function downloadByShell(url: string, target: string, headers: Headers) {
   const transfer = new (window as unknown as { FileTransfer: new () => FileTransfer }).FileTransfer()
-  return new Promise<SavedFile>((resolve, reject) =>
+  const entry = await new Promise<SavedFile>((resolve, reject) =>
     transfer.download(new URL(url).href, target, resolve, reject, false, { headers }),
   )
+  await refuseJson(entry)
+  return entry
 }
 
 /** A browser chooses the folder itself. */
 async function downloadByBrowser(url: string, fileName: string, headers: Headers): Promise<SavedFile> {
   const answer = await fetch(url, { headers })
   if (!answer.ok) throw new Error(`${answer.status}`)
-  // A service that refuses says so in JSON, which must not land on the phone under the document's name.
-  if (answer.headers.get('content-type')?.includes('json')) throw new Error(await answer.text())
+  if (answer.headers.get('content-type')?.includes('json')) throw new Error(REFUSED)
   const link = document.createElement('a')
   link.href = URL.createObjectURL(await answer.blob())
   link.download = fileName

@@ -6,7 +6,7 @@ import { ModulePermissionUtil, vHasModule, vHasModules } from './modulePermissio
 
 beforeEach(() => {
   connect({
-    session: { accessToken: 't', mineCode: '', mineName: '', userModules: ['SAFE', 'VIDEO'], logout: vi.fn() },
+    session: { accessToken: 't', mineCode: '', mineName: '', userModules: ['SAFE', 'VIDEO', ''], logout: vi.fn() },
   })
 })
 
@@ -23,19 +23,18 @@ it('takes elements out of sight, and lets the view go on updating around them', 
       directives: { hasModule: vHasModule, hasModules: vHasModules },
       props: { rows: { type: Array<string>, required: true } },
       template: `<div>
-        <i v-for="row in rows" :key="row">{{ row }}</i>
-        <b v-has-module="'GAS'">瓦斯</b><b v-has-module="''">空</b><b v-has-modules="[]">空</b>
-        <b v-has-module="'VIDEO'">视频</b><b v-has-modules="['SAFE']">安全</b>
-        <u v-if="rows.length > 1">更多</u>
+        <i v-for="row in rows" :key="row" v-has-module="row">{{ row }}</i>
+        <u v-if="rows.length < 2" v-has-module="'GAS'">瓦斯</u><u v-else>更多</u>
+        <b v-has-module="''">空</b><b v-has-modules="[]">空</b><b v-has-modules="['SAFE']">安全</b>
       </div>`,
     }),
-    { props: { rows: ['a'] } },
+    { props: { rows: ['GAS'] } },
   )
   const seen = () =>
     Array.from(view.element.children as HTMLCollectionOf<HTMLElement>)
       .filter(({ style }) => style.display !== 'none')
       .map(({ textContent }) => textContent)
-  expect(seen()).toEqual(['a', '视频', '安全'])
-  await view.setProps({ rows: ['b', 'a'] })
-  expect(seen()).toEqual(['b', 'a', '视频', '安全', '更多'])
+  expect(seen()).toEqual(['安全'])
+  await view.setProps({ rows: ['VIDEO', 'GAS'] })
+  expect(seen()).toEqual(['VIDEO', '更多', '安全'])
 })

@@ -1,3 +1,13 @@
+import { unwrap } from '@/common/request/unwrap'
+import { messageOf, toast } from '@/common/toast'
+
+/** Dictionaries load unseen; that one is missing is still worth a word, since choices will lack it. */
+export const readDictionary = <T>(call: Parameters<typeof unwrap<T>>[0]) =>
+  unwrap(call).catch((error) => {
+    toast.hint(messageOf(error))
+    throw error
+  })
+
 /** A node of a dictionary as the inspection services send it. */
 export interface CheckNode {
   value: string

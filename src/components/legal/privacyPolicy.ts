@@ -1,4 +1,4 @@
-import { build, type Edition, operator, type Paragraph } from './document'
+import { build, operator, type Paragraph } from './document'
 
 const { h1, h2, h3, p, li } = build
 const { company, short, address, postCode, products } = operator
@@ -12,7 +12,8 @@ const sections = [
   '如何联系我们',
 ]
 
-export function privacyPolicy({ app, forMine }: Edition): Paragraph[] {
+/** For a mine's staff, or else for an authority's. */
+export function privacyPolicy(forMine: boolean): Paragraph[] {
   const chapter = (number: number) => h2(`${number}. ${sections[number - 1]}`)
   const scope = forMine ? '其产品和服务' : products.map((name) => `“${name}”`).join('、')
   const way = (index: number) => (forMine ? `(${index + 1})` : `${'abc'[index]})`)
@@ -23,8 +24,10 @@ export function privacyPolicy({ app, forMine }: Edition): Paragraph[] {
     p(
       `**${company}（以下简称“${short}”或“我们”）深知个人数据对您的重要性。**本政策由${short}发布，适用于**${scope}**。`,
     ),
-    p(`在使用“${app}”之前，请您仔细阅读并充分理解本政策。**不同意本政策的，请停止使用应用。**本政策包括以下部分：`),
-    ...sections.map((title, index) => li(forMine ? `(${index + 1}) ${title}` : title)),
+    p(
+      '在使用上述产品和服务之前，请您仔细阅读并充分理解本政策。**不同意本政策的，请停止使用应用。**本政策包括以下部分：',
+    ),
+    ...sections.map((title, index) => (forMine ? p(`(${index + 1}) ${title}`) : li(title))),
 
     chapter(1),
     h3('1.1 个人数据'),
@@ -33,7 +36,7 @@ export function privacyPolicy({ app, forMine }: Edition): Paragraph[] {
       '您直接提供的数据：您的单位为您开通账号时登记的姓名、手机号码、单位和职务，以及您填报的内容和上传的照片；',
       '您使用服务时产生的数据：登录时间、访问的页面、设备型号和识别码，以及您在签到等功能中允许使用的位置；',
       '从您所在单位取得的数据：组织机构、岗位职责和功能权限。',
-    ].map((text, index) => li(`${way(index)} ${text}`)),
+    ].map((text, index) => p(`${way(index)} ${text}`)),
     h3('1.2 非个人数据'),
     p('非个人数据是指无法确定您身份的信息，例如功能的使用次数和响应时间的统计。我们用它来改进产品。'),
     h3('1.3 法律法规和国家标准允许收集和使用的情形'),

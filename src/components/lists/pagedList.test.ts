@@ -45,6 +45,16 @@ describe('a paged list', () => {
     expect(list).toMatchObject({ rows: ['a'], failed: false, finished: true })
   })
 
+  it('offers a failed refresh again, also below a whole list', async () => {
+    const { load, calls } = slowService()
+    const { list, refresh, loadNext } = usePagedList(load, { rows: ['a'], page: 2, finished: true })
+    refresh()
+    await calls[0]?.fail()
+    expect(list).toMatchObject({ rows: ['a'], failed: true, finished: false })
+    loadNext()
+    expect(calls[1]?.page).toBe(1)
+  })
+
   it('drops the late answer of an older search', async () => {
     const { load, calls } = slowService()
     const { list, restart } = usePagedList(load)

@@ -49,8 +49,10 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
     if (answer) {
       list.page = page
       list.rows = page === 1 ? answer.rows : [...list.rows, ...answer.rows]
-      list.finished = !answer.rows.length || list.rows.length >= (answer.total ?? Number.POSITIVE_INFINITY)
+      list.finished = !answer.rows.length || list.rows.length === answer.total
     }
+    // A first page that failed is asked for again by a tap at the foot, whatever the list held before.
+    if (!answer && page === 1) Object.assign(list, { page: 0, finished: false })
     Object.assign(list, { loading: false, refreshing: false, failed: !answer })
   }
 

@@ -1,13 +1,12 @@
 import { type DictLoader, dictLoader } from '@/common/config/dictionary'
-import { unwrap } from '@/common/request/unwrap'
-import { type CheckNode, checkNodes, groupRows } from '@/components/inspection/dictionaries'
+import { type CheckNode, checkNodes, groupRows, readDictionary } from '@/components/inspection/dictionaries'
 import { useAuthorization } from '@/modules/UNION_APP/store'
 import { slencDictApi, slencOrgApi } from './api'
 
 const named = {
   itemOf: ({ id, name }: { id: string; name: string }) => ({ id, value: id, text: name, label: name }),
 }
-const loadGroups = async () => groupRows(await unwrap(slencDictApi.loadAllDict()))
+const loadGroups = async () => groupRows(await readDictionary(slencDictApi.loadAllDict()))
 
 /** The expert service answers without an envelope. */
 async function loadExpertLists(): Promise<CheckNode[]> {
@@ -19,11 +18,11 @@ const orgId = () => useAuthorization().userInfo.userDTO?.orgId ?? ''
 
 const loaders = [
   dictLoader('', loadGroups, checkNodes),
-  dictLoader('CHECK_DATA', () => unwrap(slencDictApi.loadCheckDictNew()), checkNodes),
-  dictLoader('ORG_DATA', () => unwrap(slencOrgApi.loadOrgTreeMine()), named),
-  dictLoader('ORGTree_DATA', () => unwrap(slencDictApi.getOrgTrees(orgId())), named),
+  dictLoader('CHECK_DATA', () => readDictionary(slencDictApi.loadCheckDictNew()), checkNodes),
+  dictLoader('ORG_DATA', () => readDictionary(slencOrgApi.loadOrgTreeMine()), named),
+  dictLoader('ORGTree_DATA', () => readDictionary(slencDictApi.getOrgTrees(orgId())), named),
   dictLoader('', loadExpertLists, checkNodes),
-  dictLoader('Region_DATA', () => unwrap(slencDictApi.getAllRegion()), named),
+  dictLoader('Region_DATA', () => readDictionary(slencDictApi.getAllRegion()), named),
 ]
 
 /** A list that can't be loaded leaves the one of the last login in place, and takes no other with it. */

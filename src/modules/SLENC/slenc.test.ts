@@ -81,11 +81,11 @@ it('asks for what a new plan lacks, in order', async () => {
   const [first] = draft.officers
   if (!first) throw new Error('no officers')
   const sameTime = { ...draft.form, endDate: draft.form.startDate }
-  expect(problemOf({ ...draft, officers: [first] })).toBe('请选择被检查单位')
-  expect(problemOf({ ...draft, officers: [first], mines })).toBe('请选择检查项')
-  expect(problemOf({ ...draft, officers: [first], mines, groups })).toContain('至少选择2个')
-  expect(problemOf({ ...draft, form: sameTime, mines, groups })).toBe('开始时间不能大于等于结束时间')
-  expect(problemOf({ ...draft, mines, groups })).toBe('')
+  expect(problemOf({ ...draft, officers: [first] }, 'save')).toBe('请选择被检查单位')
+  expect(problemOf({ ...draft, officers: [first], mines }, 'save')).toBe('请选择检查项')
+  expect(problemOf({ ...draft, officers: [first], mines, groups }, 'save')).toContain('至少选择2个')
+  expect(problemOf({ ...draft, form: sameTime, mines, groups }, 'save')).toBe('开始时间不能大于等于结束时间')
+  expect(problemOf({ ...draft, mines, groups }, 'save')).toBe('')
 })
 
 it('sends a stored plan back with the leader and the items that no dictionary knows any more', async () => {
@@ -101,7 +101,8 @@ it('sends a stored plan back with the leader and the items that no dictionary kn
     planItemList: [{ groupId: '1021' }, { groupId: 'old', itemContent: '已停用的检查项' }],
   }
   answer(services, '/slenCheckUpPlan/5', { code: 0, data: plan })
-  const sent = planOf(await loadDraft('5'))
+  const draft = await loadDraft('5')
+  const sent = planOf(draft)
   expect(sent).toMatchObject({ sendToMine: 'false', planMineList: plan.planMineList })
   expect(sent.planPersonList.map(({ userType }) => userType)).toEqual([0, 1])
   expect(sent.planItemList).toEqual([
@@ -113,4 +114,5 @@ it('sends a stored plan back with the leader and the items that no dictionary kn
     },
     plan.planItemList[1],
   ])
+  expect(planOf({ ...draft, form: { ...draft.form, planType: 'CHECKUP_ZXJC' } }).planItemList).toHaveLength(1)
 })

@@ -12,8 +12,9 @@ export interface PlanDraft {
   mines: Mine[]
   officers: Officer[]
   groups: CheckGroup[]
-  /** Stored items that no dictionary names any more; they go back as they came. */
+  /** Stored items that their check type's dictionary no longer names; with that type they go back as they came. */
   unknownItems: PlanItem[]
+  unknownType?: string
 }
 
 const FIVE_PERSON_GROUP = 'CHECKUP_WRXZJC'
@@ -61,14 +62,21 @@ export async function loadDraft(id: string): Promise<PlanDraft> {
       dictionary,
     ),
     unknownItems: planItemUtil.itemsUnknownTo(dictionary, plan.planItemList),
+    unknownType: plan.planType,
   }
 }
 
 const moment = (text: string) => Date.parse(text.replace(' ', 'T'))
 
+/** The two ways to send a plan, in the words that users know. */
+export const sendings = {
+  save: { noMine: '请选择被检查单位', failed: '保存失败' },
+  submit: { noMine: '请选择被选择单位', failed: '提交失败' },
+}
+
 /** What keeps the plan from being sent; empty when nothing does. */
-export function problemOf({ form, mines, officers, groups }: PlanDraft) {
-  if (!mines.length) return '请选择被检查单位'
+export function problemOf({ form, mines, officers, groups }: PlanDraft, sending: keyof typeof sendings) {
+  if (!mines.length) return sendings[sending].noMine
   if (!planItemUtil.flatPlanItemList(groups).length) return '请选择检查项'
   if (officers.length < 2) return '请选行政执法人员并且至少选择2个行政执法人员'
   return moment(form.endDate) > moment(form.startDate) ? '' : '开始时间不能大于等于结束时间'
@@ -79,23 +87,27 @@ const MEMBER = 1
 const isLeader = (mark: Officer['isLeader']) => String(mark ?? '') !== '' && Number(mark) === 0
 
 /** The plan as the service takes it. */
-export const planOf = ({ form, mines, officers, groups, unknownItems }: PlanDraft): Plan => ({
-  ...form,
-  planMineList: mines.map(({ name, code }) => ({ mineName: name, mineCode: code })),
-  planPersonList: officers.map((officer) => ({
-    userId: officer.userId,
-    userName: officer.realname,
-    userType: isLeader(officer.isLeader) ? LEADER : MEMBER,
-  })),
-  planItemList: [
-    ...groups.flatMap(({ label: groupName, selected }) =>
-      selected.map(({ id, label }) => ({
-        groupId: String(id),
-        itemContent: label,
-        groupName,
-        itemName: form.planTypeName,
-      })),
-    ),
-    ...unknownItems,
-  ],
-})
+export function planOf({ form, mines, officers, groups, unknownItems, unknownType }: PlanDraft): Plan {
+  // The form notes the chosen label beside each choice; of those only the type's belongs to the plan.
+  const { sendToMineName, ...plan } = form as Plan & { sendToMineName?: string }
+  return {
+    ...plan,
+    planMineList: mines.map(({ name, code }) => ({ mineName: name, mineCode: code })),
+    planPersonList: officers.map((officer) => ({
+      userId: officer.userId,
+      userName: officer.realname,
+      userType: isLeader(officer.isLeader) ? LEADER : MEMBER,
+    })),
+    planItemList: [
+      ...groups.flatMap(({ label: groupName, selected }) =>
+        selected.map(({ id, label }) => ({
+          groupId: String(id),
+          itemContent: label,
+          groupName,
+          itemName: form.planTypeName,
+        })),
+      ),
+      ...(form.planType === unknownType ? unknownItems : []),
+    ],
+  }
+}

@@ -83,7 +83,8 @@ export const storedWrit = async (id: string) =>
 /** The writ as the service takes it; a decision also names its legal basis as a list. */
 export function writOf(writ: Writ, handType: WritKind['handType']): Writ {
   const { reviewOrg1 = '', reviewOrg2 = '' } = writ
-  const sent = { ...writ, handType, reviewOrg: `${reviewOrg1},${reviewOrg2}` }
+  const { legalName, ...own } = writ as Writ & { legalName?: string }
+  const sent = { ...own, handType, reviewOrg: `${reviewOrg1},${reviewOrg2}` }
   if (handType === 2) return sent
   const { legalListName, ...decision } = sent
   return { ...decision, legalList: [{ accidentId: writ.legal ?? '' }] }
