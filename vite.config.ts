@@ -36,6 +36,7 @@ export default defineConfig({
       'vant/es',
       ...kitStyles,
       '@lucide/vue',
+      'dompurify',
       'leaflet',
       'echarts/core',
       'echarts/charts',

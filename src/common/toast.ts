@@ -13,7 +13,7 @@ let messageTimer: ReturnType<typeof setTimeout> | undefined
 // meanwhile hides why another one was refused.
 function render() {
   const loading = [...running].pop()
-  if (message) showToast({ ...message, duration: 0, forbidClick: running.size > 0 })
+  if (message) showToast({ ...message, duration: 0, forbidClick: running.size > 0, wordBreak: 'break-word' })
   else if (loading) showToast({ type: 'loading', message: loading.text, duration: 0, forbidClick: true })
   else closeToast()
 }

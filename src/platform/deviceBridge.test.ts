@@ -7,7 +7,10 @@ async function loadBridge(cordova?: unknown) {
   shell.cordova = cordova
   return (await import('./deviceBridge')).deviceBridge
 }
-afterEach(() => loadBridge())
+afterEach(() => {
+  vi.unstubAllGlobals()
+  return loadBridge()
+})
 
 it('reaches the plugins that the shell has and does without the others', async () => {
   const exec = vi.fn()
@@ -28,4 +31,13 @@ it('offers a photograph but takes none in a browser', async () => {
   const taken = vi.fn()
   bridge.Photograph(taken, taken)
   expect(taken).not.toHaveBeenCalled()
+})
+
+it('stays usable in a browser that has the orientation lock but refuses it', async () => {
+  const refusal = new Error('not available on this device')
+  const log = vi.spyOn(console, 'log')
+  vi.stubGlobal('screen', { orientation: { lock: () => Promise.reject(refusal) } })
+  const bridge = await loadBridge()
+  bridge.landscape()
+  await vi.waitFor(() => expect(log).toHaveBeenCalledWith('横屏了', refusal))
 })

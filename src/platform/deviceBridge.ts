@@ -9,9 +9,17 @@ const say = (text: string) => () => console.log(text)
 const inShell = Boolean(native('cordova.exec'))
 const plugin = (path: string, fallback: string): ((success?: () => void, error?: Failure) => void) =>
   native(`cordova.plugins.${path}`) ?? say(fallback)
-const turn = (to: 'landscape' | 'portrait', fallback: string): (() => unknown) => {
+const turn = (to: 'landscape' | 'portrait', fallback: string): (() => void) => {
   const lock = native('screen.orientation.lock')
-  return lock ? () => lock(to) : say(fallback)
+  if (!lock) return say(fallback)
+  return async () => {
+    try {
+      await lock(to)
+    } catch (refusal) {
+      // A desktop browser has the lock, but only to refuse it.
+      console.log(fallback, refusal)
+    }
+  }
 }
 
 const showSamplePhoto: PhotoCall<string> = async (success) => {

@@ -32,7 +32,7 @@ it('takes elements out of sight, and lets the view go on updating around them', 
   )
   const seen = () =>
     Array.from(view.element.children as HTMLCollectionOf<HTMLElement>)
-      .filter(({ style }) => style.display !== 'none')
+      .filter(({ hidden }) => !hidden)
       .map(({ textContent }) => textContent)
   expect(seen()).toEqual(['安全'])
   await view.setProps({ rows: ['VIDEO', 'GAS'] })

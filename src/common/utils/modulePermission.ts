@@ -11,8 +11,8 @@ export const ModulePermissionUtil = {
  * Hidden, not taken out: the view goes on patching around its elements, and one that is gone from the page makes the
  * next insertion beside it fail.
  */
-const shownWhen = (allowed: boolean, element: HTMLElement) => {
-  if (!allowed) element.style.setProperty('display', 'none', 'important')
+export const shownWhen = (allowed: boolean, element: HTMLElement) => {
+  element.hidden = !allowed
 }
 
 /** Shows its element only to users of the module; decided once, when the element appears. */

@@ -1,4 +1,5 @@
 import type { Directive } from 'vue'
+import { shownWhen } from '@/common/utils/modulePermission'
 import { useAuthorization } from '@/modules/UNION_APP/store'
 
 /** Group leader, group member, team leader, bureau head, director: a role text counts for the first it contains. */
@@ -71,7 +72,5 @@ export const slencPermissionUtil = {
 
 /** Shows its element only to users with the right; decided once, when the element appears. */
 export const vSlencPermission: Directive<HTMLElement, Requirement> = {
-  mounted(element, { value }) {
-    if (!slencPermissionUtil.hasPermission(value)) element.style.setProperty('display', 'none', 'important')
-  },
+  mounted: (element, { value }) => shownWhen(slencPermissionUtil.hasPermission(value), element),
 }
