@@ -2,6 +2,7 @@ import { beforeAll, expect, it } from 'vitest'
 import { settings } from '@/common/config/settings'
 import { answer, startForTest } from '@/testing'
 import type { Services } from '../../../backend/services'
+import { buildBaiduDirectionUrl } from './screens/directions'
 import { layersOf, loadLayer, type MapLayer } from './screens/mapLayers'
 import { coversRegion } from './screens/regionCover'
 
@@ -71,4 +72,10 @@ it.each([
 ])('an insurance record %o covers the co-governance region: %s', (record, covered) => {
   expect(settings.coGovernanceRegion.countyCode).toBe('530921')
   expect(coversRegion(record)).toBe(covered)
+})
+
+it('asks the map service for the way with its own names first', () => {
+  expect(buildBaiduDirectionUrl({ origin: 'latlng:25.1,102.7|name:我的位置', mode: 'walking' })).toBe(
+    `${settings.directionUrl}?mode=walking&output=html&src=vornix%7Cmine-info&origin=latlng%3A25.1%2C102.7%7Cname%3A%E6%88%91%E7%9A%84%E4%BD%8D%E7%BD%AE`,
+  )
 })
