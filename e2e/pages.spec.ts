@@ -41,10 +41,11 @@ test('a share picture of any height leaves room for the button, and opens in ful
   await signIn()
   await openTab(page, '我的')
   await page.getByText('分享').click()
+  await expect(page.locator('.van-image img')).toBeVisible()
+  await expect(page.getByRole('button', { name: '保存' })).toBeInViewport({ ratio: 1 })
   await page.locator('.van-image img').click()
   await page.locator('.van-image-preview__close-icon').click()
   await expect(page.locator('.van-image-preview')).toBeHidden()
-  await expect(page.getByRole('button', { name: '保存' })).toBeInViewport({ ratio: 1 })
 })
 
 test('without the address of a share picture nothing is saved', async ({ page, signIn }) => {

@@ -136,7 +136,7 @@ export interface SpecialWorker {
 export interface OrderRow {
   id: string
   handCode: string
-  createTime: string
+  createTime: string | number
   mineName: string
   nameList: string
 }
@@ -184,7 +184,7 @@ export interface WritRow {
   writType: string
   writCode: string
   mineName: string
-  createTime: string
+  createTime: string | number
   status?: number | string
 }
 

@@ -1,6 +1,7 @@
 import { unwrap } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
 import { dateFormat } from '@/common/utils/dateFormat'
+import { momentOf } from '@/common/utils/momentOf'
 import { type CheckGroup, planItemUtil } from '@/components/inspection/checkItems'
 import { useAuthorization } from '@/modules/UNION_APP/store'
 import { type Mine, type Officer, type Plan, type PlanItem, slencDeptUserApi, slencPlanApi } from '../api'
@@ -66,8 +67,6 @@ export async function loadDraft(id: string): Promise<PlanDraft> {
   }
 }
 
-const moment = (text: string) => Date.parse(text.replace(' ', 'T'))
-
 /** The two ways to send a plan, in the words that users know. */
 export const sendings = {
   save: { noMine: '请选择被检查单位', failed: '保存失败' },
@@ -79,7 +78,7 @@ export function problemOf({ form, mines, officers, groups }: PlanDraft, sending:
   if (!mines.length) return sendings[sending].noMine
   if (!planItemUtil.flatPlanItemList(groups).length) return '请选择检查项'
   if (officers.length < 2) return '请选行政执法人员并且至少选择2个行政执法人员'
-  return moment(form.endDate) > moment(form.startDate) ? '' : '开始时间不能大于等于结束时间'
+  return momentOf(form.endDate) > momentOf(form.startDate) ? '' : '开始时间不能大于等于结束时间'
 }
 
 const LEADER = 0

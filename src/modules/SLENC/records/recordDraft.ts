@@ -2,6 +2,7 @@ import { settings } from '@/common/config/settings'
 import { unwrap } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
 import { dateFormat } from '@/common/utils/dateFormat'
+import { momentOf } from '@/common/utils/momentOf'
 import { type CheckGroup, isAuto, planItemUtil, type StoredItem } from '@/components/inspection/checkItems'
 import type { OnsiteRecord } from '@/components/inspection/records'
 import { useAuthorization } from '@/modules/UNION_APP/store'
@@ -117,13 +118,11 @@ export async function liveFindings(groups: CheckGroup[], mineCode: string, answe
   return Object.fromEntries(found.map(({ id, question }) => [id, question]))
 }
 
-const moment = (text: string) => Date.parse(text.replace(' ', 'T'))
-
 /** What keeps the record from being stored; as a writ it also needs an answer to every item. */
 export function problemOf({ form, officers, groups }: RecordDraft, asWrit: boolean) {
   if (form.startDate === form.endDate) return '开始时间与结束时间不能相同'
-  if (moment(form.startDate) > Date.now()) return '开始时间应在当前时间之前'
-  if (moment(form.endDate) < moment(form.startDate)) return '开始时间应在结束时间之前'
+  if (momentOf(form.startDate) > new Date()) return '开始时间应在当前时间之前'
+  if (momentOf(form.endDate) < momentOf(form.startDate)) return '开始时间应在结束时间之前'
   if (officers.length < 2) return '请选行政执法人员并且至少选择2个行政执法人员'
   const isOpen = planItemUtil.flatPlanItemList(groups).some(({ actuality }) => !actuality)
   return asWrit && isOpen ? '有检查项未编辑隐患,请添加' : ''
