@@ -44,7 +44,8 @@ test('a share picture of any height leaves room for the button, and opens in ful
   await expect(page.locator('.van-image img')).toBeVisible()
   await expect(page.getByRole('button', { name: '保存' })).toBeInViewport({ ratio: 1 })
   await page.locator('.van-image img').click()
-  await page.locator('.van-image-preview__close-icon').click()
+  await expect(page.locator('.van-image-preview')).toBeVisible()
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
   await expect(page.locator('.van-image-preview')).toBeHidden()
 })
 

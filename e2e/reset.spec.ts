@@ -54,3 +54,21 @@ test('no code can be sent to an unknown number', async ({ page }) => {
   await expect(page.getByText('验证码发送失败')).toBeVisible()
   await expect(page.getByPlaceholder('请输入手机号')).toHaveValue('13900000000')
 })
+
+test('the code sent earlier still serves when no new one can be sent', async ({ page, app }) => {
+  await askForCode(page, phone)
+  await expect(page.getByText('后可重新发送验证码')).toBeVisible()
+  await askForCode(page, phone)
+  await typeDigits(page, app.services.world.smsCodes.get(phone))
+  await page.route('**/mobile/smsCode*', (route) => route.abort())
+  await page.getByRole('button', { name: '重新发送' }).click()
+  await expect(page.getByText('验证码发送失败')).toBeVisible()
+  const next = page.getByRole('button', { name: '下一步' })
+  await expect(next).toBeDisabled()
+
+  await page.locator('.van-password-input__security').tap()
+  await typeDigits(page, '0')
+  await next.click()
+  await setPassword(page, NEW_PASSWORD)
+  await expect(page.getByText('修改密码成功')).toBeVisible()
+})
