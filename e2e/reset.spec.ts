@@ -72,3 +72,13 @@ test('the code sent earlier still serves when no new one can be sent', async ({ 
   await setPassword(page, NEW_PASSWORD)
   await expect(page.getByText('修改密码成功')).toBeVisible()
 })
+
+test('a new code refused for the day says so', async ({ page }) => {
+  await askForCode(page, phone)
+  await expect(page.getByText('后可重新发送验证码')).toBeVisible()
+  await askForCode(page, phone)
+  const refusal = { code: 0, data: false, msg: '今日发送次数已用完' }
+  await page.route('**/mobile/smsCode*', (route) => route.fulfill({ json: refusal }))
+  await page.getByRole('button', { name: '重新发送' }).click()
+  await expect(page.getByText('验证码发送失败')).toBeVisible()
+})
