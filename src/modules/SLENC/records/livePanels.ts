@@ -26,6 +26,11 @@ async function entriesOf<Row>(call: Promise<AxiosResponse<LiveAnswer<Row>>>) {
   return answer.code === 200 ? (answer.data ?? []) : []
 }
 
+function leaderCertificate(name?: string | null, day?: string | number | null) {
+  if (!name) return ''
+  return day ? `${name}（${dateFormat(new Date(day), 'yyyy-MM-dd')}）` : name
+}
+
 /** A certificate that ends today is no longer good. */
 function certificateOf({ ps_person_dutydateStr: ends }: SpecialWorker, now = Date.now()) {
   if (!ends) return { text: '无证', colour: BAD }
@@ -47,7 +52,7 @@ export const livePanels: Record<string, Panel | undefined> = {
           ['性别', leader.ps_person_sex],
           ['学历', leader.ps_person_edu],
           ['工作地点', leader.ps_work_place],
-          ['证照', `${leader.ps_person_dutyname}（${dateFormat(new Date(leader.ps_person_dutydate), 'yyyy-MM-dd')}）`],
+          ['证照', leaderCertificate(leader.ps_person_dutyname, leader.ps_person_dutydate)],
         ],
       })),
   },

@@ -73,6 +73,8 @@ async function recordOfScheme(planId: string): Promise<RecordDraft> {
     mines: [{ code: scheme.mineCode, name: scheme.mineName }],
     officers: officersOf(scheme.slenCheckUpProjectPersonList),
     ...itemsOf(scheme.slenCheckUpProjectItemList),
+    // Only a stored record has findings to keep at items that can't be shown.
+    unknownItems: [],
   }
 }
 

@@ -34,7 +34,8 @@ export const fieldRecordConfig = (): FieldGroup[] => [
       { prop: 'opinion', label: '处理意见', ...long },
       { prop: 'recorderName', label: '记录人', readonly: true },
       { prop: 'principalName', label: '现场负责人', readonly: true },
-      { prop: 'remark', label: '备注', ...long },
+      // As long as the remark of a scheme, which it starts with.
+      { prop: 'remark', label: '备注', ...long, maxLength: 255, placeholder: '请输入（最多输入255个字）' },
     ],
   },
 ]
