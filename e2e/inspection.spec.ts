@@ -12,8 +12,8 @@ async function openInspections(page: Page) {
   await page.getByRole('menuitem', { name: '执法检查' }).click()
 }
 
-async function pickMine(page: Page, mine: RegExp) {
-  await page.getByText('被检查单位', { exact: true }).click()
+async function pickMine(page: Page, mine: RegExp, field = '被检查单位') {
+  await page.getByText(field, { exact: true }).click()
   await page.getByText('区域信息').click()
   await page.getByText('安川市', { exact: true }).click()
   await page.getByText('青石县', { exact: true }).click()
@@ -183,6 +183,16 @@ test('another mine on a record brings its own head, and only its own', async ({ 
   await page.getByRole('button', { name: /金河煤矿/ }).click()
   await button(page, '保存').last().click()
   await expect(page.getByLabel('法定代表人')).toHaveValue('')
+})
+
+test('writs are searched by their mine', async ({ page, signIn }) => {
+  await signIn(phoneOf('何志强'))
+  await page.goto('./#/slenc/document/manage')
+  await button(page, '搜索').click()
+  await pickMine(page, /宏远煤矿/, '检查对象')
+  const asked = page.waitForRequest(/mineCode=53910101/)
+  await button(page, '查询').click()
+  await asked
 })
 
 test('a saved plan that cannot be loaded cannot be saved over', async ({ page, signIn }) => {

@@ -1,5 +1,5 @@
 import { mount } from '@vue/test-utils'
-import { Checkbox, Field } from 'vant'
+import { Checkbox, Field, PickerGroup } from 'vant'
 import { expect, it } from 'vitest'
 import { type FormField, missingIn } from './fields'
 import VxForm from './VxForm.vue'
@@ -32,4 +32,13 @@ it('hands back a new record with the typed text, the choices and their labels', 
     [{ id: 7, name: '主井', kind: '1,2', kindName: '通风,机电' }],
   ])
   expect(before.name).toBe('')
+})
+
+it('takes no moment before the earliest one, even on the same day', async () => {
+  const minDate = new Date(2026, 11, 22, 14, 30)
+  const fields: FormField[] = [{ prop: 'until', type: 'DATETIME', minDate }]
+  const form = mount(VxForm<object>, { props: { fields, value: { until: '2026-12-22 08:00:00' } } })
+  await form.getComponent(Field).trigger('click')
+  form.getComponent(PickerGroup).vm.$emit('confirm')
+  expect(form.emitted('update:value')).toEqual([[{ until: '2026-12-22 14:30:00' }]])
 })

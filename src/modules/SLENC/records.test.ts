@@ -142,3 +142,9 @@ it.each([
 ])('the file text %j holds the files %j', (text, ids) => {
   expect(filesOf(text).map(({ id }) => id)).toEqual(ids)
 })
+
+it('sends no item of a scheme that the inspector never saw', async () => {
+  const scheme = { id: '9', mineCode: '53910101', slenCheckUpProjectItemList: [{ id: '77', groupId: 'old' }] }
+  answer(services, '/slenCheckUpProject/9', { code: 0, data: scheme })
+  expect(recordOf(await open({ planId: '9' })).planItemList).toEqual([])
+})
