@@ -17,6 +17,7 @@ it.each([
   ['the own text without a reason', () => unwrap(answer({ code: 200, data: 5 }), '加载失败'), '加载失败'],
   ['something without both', () => unwrap(answer('')), '请求失败'],
   ['the own text when the request failed', () => unwrap(offline(), '加载失败'), '加载失败'],
+  ['the failure itself where asked', () => unwrap(offline(), '加载失败', { ownReason: true }), 'Network Error'],
   ['the failure itself without one', () => unwrap(offline()), 'Network Error'],
 ])('rejects with %s', async (_, read, reason) => {
   await expect(read()).rejects.toThrow(reason)

@@ -6,6 +6,8 @@ interface Rules {
   success?: number
   /** Say `text` whatever the service gives as its reason. */
   ownText?: boolean
+  /** A failed request says its own reason, such as a timeout, in place of `text`. */
+  ownReason?: boolean
 }
 
 /**
@@ -15,10 +17,10 @@ interface Rules {
 export async function unwrap<T>(
   call: Promise<AxiosResponse<ResponseEnvelope<T>>>,
   text?: string,
-  { success = 0, ownText = false }: Rules = {},
+  { success = 0, ownText = false, ownReason = false }: Rules = {},
 ): Promise<T> {
   const { data: body } = await call.catch((error) => {
-    throw text ? new Error(text, { cause: error }) : error
+    throw text && !(ownReason && error?.message) ? new Error(text, { cause: error }) : error
   })
   if (body?.code === success) return body.data
   throw new Error((!ownText && body?.msg) || text || '请求失败')

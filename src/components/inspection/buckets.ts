@@ -34,8 +34,25 @@ export function progressOf(writ: SortedDangers, order: string[]): Bucket[] {
   return order.map((text) => ({ text, dangers: lists[text] ?? [] }))
 }
 
+/** The inspectors' opinion on what a mine did about an order, as both sides read it. */
+export interface StoredOpinion {
+  docNum?: string
+  mineName?: string
+  decisionId?: string
+  decisionCode?: string
+  decisionDate?: string
+  rectificationPeriod?: string
+  passRecord?: WritDanger[]
+  refuseRecord?: WritDanger[]
+  opinion?: string
+  checkOrgName?: string
+  deptName?: string
+  personList?: { userId: string; userName: string; userType?: string | number }[]
+  createTime?: string
+}
+
 /** A stored opinion knows only those that were decided. */
-export const decidedIn = (opinion: { passRecord?: WritDanger[]; refuseRecord?: WritDanger[] }): Bucket[] => [
+export const decidedIn = (opinion: StoredOpinion): Bucket[] => [
   { text: ACCEPTED, dangers: opinion.passRecord ?? [] },
   { text: REFUSED, dangers: opinion.refuseRecord ?? [] },
 ]

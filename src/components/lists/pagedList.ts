@@ -14,8 +14,8 @@ interface PageAnswer<Row> {
 }
 
 /** A page as most services send it. */
-export async function readPage<Row>(call: Parameters<typeof unwrap<PageAnswer<Row>>>[0], failText: string) {
-  const { records, total } = await unwrap(call, failText)
+export async function readPage<Row>(...answer: Parameters<typeof unwrap<PageAnswer<Row>>>) {
+  const { records, total } = await unwrap(...answer)
   return { rows: records ?? [], total }
 }
 

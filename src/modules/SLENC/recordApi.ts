@@ -1,5 +1,5 @@
 import { type Bare, path, service } from '@/common/request/service'
-import type { SortedDangers } from '@/components/inspection/buckets'
+import type { SortedDangers, StoredOpinion } from '@/components/inspection/buckets'
 import type { OnsiteRecord, WritDanger } from '@/components/inspection/records'
 import type { PageOf } from './api'
 import { hosts } from './module'
@@ -141,22 +141,9 @@ export interface OrderRow {
   nameList: string
 }
 
-/** The inspectors' opinion on what a mine did about an order. */
-export interface Opinion extends SortedDangers {
+/** An opinion that is being written also has the dangers that still wait for one. */
+export interface Opinion extends StoredOpinion, SortedDangers {
   id?: string
-  docNum?: string
-  mineName?: string
-  decisionId?: string
-  decisionCode?: string
-  decisionDate?: string
-  rectificationPeriod?: string
-  passRecord?: WritDanger[]
-  refuseRecord?: WritDanger[]
-  opinion?: string
-  checkOrgName?: string
-  deptName?: string
-  personList?: { userId: string; userName: string; userType?: string | number }[]
-  createTime?: string
   canBuildReexaminie?: boolean
   reexaminieAllDtos?: { reexamineId: string; reexamineCode: string }[]
 }

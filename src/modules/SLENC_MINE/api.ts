@@ -1,7 +1,7 @@
 import { appConfig } from '@/common/config/appConfig'
 import { type CallOptions, path, service } from '@/common/request/service'
 import type { UploadedFile } from '@/components/form/fields'
-import type { SortedDangers } from '@/components/inspection/buckets'
+import type { SortedDangers, StoredOpinion } from '@/components/inspection/buckets'
 import type { CheckNode, DictionaryRow } from '@/components/inspection/dictionaries'
 import { fileForm, type OnsiteRecord, type WritDanger } from '@/components/inspection/records'
 import { hosts } from './module'
@@ -90,23 +90,7 @@ export const wbjcBookApi = {
   reexamineInfo: (id: string) => wbjc.get<MineWrit>(path`/vx-slen-c/slenHandlingDecision/getSlenHdById`, { id }),
 }
 
-export interface MineOpinion {
-  docNum?: string
-  mineName?: string
-  decisionId?: string
-  decisionCode?: string
-  decisionDate?: string
-  rectificationPeriod?: string
-  passRecord?: WritDanger[]
-  refuseRecord?: WritDanger[]
-  opinion?: string
-  deptName?: string
-  checkOrgName?: string
-  personList?: { userName: string }[]
-  createTime?: string
-}
-
 export const wbjcReexamineApi = {
   detail: (reexaminieId: string) =>
-    wbjc.get<MineOpinion>(path`/vx-slen-c/slenReexamineInfo/getReexaminieDetail`, { reexaminieId }),
+    wbjc.get<StoredOpinion>(path`/vx-slen-c/slenReexamineInfo/getReexaminieDetail`, { reexaminieId }),
 }
