@@ -37,9 +37,10 @@ export async function fillLogin(page: Page, phone: string, password: string) {
 }
 
 /** A restart of the phone's app: unlike a reload, it ends the session storage and begins at the first address. */
-export async function restart(page: Page) {
+export async function restart(page: Page, whileClosed?: () => void) {
   await page.evaluate(() => sessionStorage.clear())
   await page.goto('about:blank')
+  whileClosed?.()
   await page.goto('./')
 }
 

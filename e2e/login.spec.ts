@@ -50,9 +50,10 @@ for (const { edition, name, colleague } of [
       await restart(page)
       await expectSignedIn(page, name)
 
-      app.services.world.tokens.clear()
-      app.services.world.refreshTokens.clear()
-      await restart(page)
+      await restart(page, () => {
+        app.services.world.tokens.clear()
+        app.services.world.refreshTokens.clear()
+      })
       await expect(page.getByText('登录失败，请重新登录')).toBeVisible()
       await expect(page.getByPlaceholder('请输入手机号')).toHaveValue(phoneOf(name))
     })

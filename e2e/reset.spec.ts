@@ -41,7 +41,7 @@ test('a forgotten password is replaced by a new one', async ({ page, app }) => {
 
 test('a wrong code is refused with the words of the user centre', async ({ page, app }) => {
   await askForCode(page, phone)
-  await page.getByRole('button', { name: '下一步' }).waitFor()
+  await expect(page.getByText('后可重新发送验证码')).toBeVisible()
   await typeDigits(page, app.services.world.smsCodes.get(phone) === '1111' ? '2222' : '1111')
   await page.getByRole('button', { name: '下一步' }).click()
   await setPassword(page, NEW_PASSWORD)
@@ -77,8 +77,10 @@ test('a new code refused for the day says so', async ({ page }) => {
   await askForCode(page, phone)
   await expect(page.getByText('后可重新发送验证码')).toBeVisible()
   await askForCode(page, phone)
+  const again = page.getByRole('button', { name: '重新发送' })
+  await again.waitFor()
   const refusal = { code: 0, data: false, msg: '今日发送次数已用完' }
   await page.route('**/mobile/smsCode*', (route) => route.fulfill({ json: refusal }))
-  await page.getByRole('button', { name: '重新发送' }).click()
+  await again.click()
   await expect(page.getByText('验证码发送失败')).toBeVisible()
 })
