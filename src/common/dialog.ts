@@ -1,5 +1,6 @@
-import { showConfirmDialog, showDialog } from 'vant'
+import { closeDialog, showConfirmDialog, showDialog } from 'vant'
 import 'vant/es/dialog/style'
+import { onBackButton } from '@/platform/shell'
 
 interface Question {
   title?: string
@@ -8,12 +9,33 @@ interface Question {
   cancel?: string
 }
 
+let dismiss = () => {}
+
+/** Whether it was confirmed. The screen has room for one dialog: the next one, or the phone's back button, cancels it. */
+function confirmed(open: () => Promise<unknown>) {
+  dismiss()
+  return new Promise<boolean>((resolve) => {
+    const settle = (answer: boolean) => {
+      release()
+      dismiss = () => {}
+      resolve(answer)
+    }
+    const release = onBackButton(() => dismiss())
+    dismiss = () => {
+      closeDialog()
+      settle(false)
+    }
+    open().then(
+      () => settle(true),
+      () => settle(false),
+    )
+  })
+}
+
 /** Asks a question; the texts are always shown as plain text. */
-export const ask = ({ title, message, confirm = '确认', cancel = '取消' }: Question): Promise<boolean> =>
-  showConfirmDialog({ title, message, confirmButtonText: confirm, cancelButtonText: cancel }).then(
-    () => true,
-    () => false,
-  )
+export const ask = ({ title, message, confirm = '确认', cancel = '取消' }: Question) =>
+  confirmed(() => showConfirmDialog({ title, message, confirmButtonText: confirm, cancelButtonText: cancel }))
 
 /** Tells something that the user has to confirm. */
-export const tell = (message: string, title?: string) => showDialog({ title, message, confirmButtonText: '确认' })
+export const tell = (message: string, title?: string) =>
+  confirmed(() => showDialog({ title, message, confirmButtonText: '确认' }))

@@ -33,6 +33,14 @@ it('shows every message for its whole time', async () => {
   expect(await shown()).toBe('登录成功')
 })
 
+it('takes back what was said of a former try', async () => {
+  toast.fail('审批失败')
+  expect(await shown()).toBe('审批失败')
+  toast.forget()
+  await vi.advanceTimersByTimeAsync(500)
+  expect(await shown()).toBeUndefined()
+})
+
 it('blocks taps while something loads, though not for ever', async () => {
   const blocked = () => document.body.classList.contains('van-toast--unclickable')
   toast.loading('加载中...', 20_000)

@@ -36,6 +36,13 @@ export const toast = {
   success: (text: string) => show('success', text),
   fail: (reason: unknown) => show('fail', messageOf(reason)),
 
+  /** Takes back what was said of a former try. */
+  forget() {
+    clearTimeout(messageTimer)
+    message = undefined
+    render()
+  },
+
   /** Blocks taps until the returned function is called, or for `limit` milliseconds at most. */
   loading(text: string, limit?: number) {
     const entry = { text }

@@ -8,6 +8,7 @@ export function useAction() {
   async function run(action: () => Promise<unknown>) {
     if (busy.value) return
     busy.value = true
+    toast.forget()
     try {
       await action()
     } catch (error) {

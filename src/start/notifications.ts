@@ -44,13 +44,13 @@ export function bindRegistrationID() {
 /** Shows a notification that the user opened, and then what it leads to. */
 export async function onOpenNotification(event: Event) {
   const { extras = {} } = event as Event & { extras?: Extras }
-  await tell(extras['cn.jpush.android.ALERT'] ?? '', '通知')
+  if (!(await tell(extras['cn.jpush.android.ALERT'] ?? '', '通知'))) return
   const { urlType, url = '' } = extras
   if (urlType === 'External' && /^https?:\/\//i.test(url)) openOutside(url)
   if (urlType === 'H5' && url.startsWith('/') && isOpen(url)) await openScreen(url)
 }
 
-/** By way of the main screen, where the back step leads; a locked session is unlocked first. */
+/** By way of the main screen, where the back step leads, and after the whole login, which ends on that screen. */
 async function openScreen(path: string) {
   if (router.currentRoute.value.path !== MAIN_SCREEN) await router.push(MAIN_SCREEN)
   await unlocked()
@@ -61,7 +61,7 @@ function unlocked() {
   const authorization = useAuthorization()
   return new Promise<void>((resolve) => {
     const stop = watch(
-      () => Boolean(authorization.accessToken && authorization.tokenRefreshed),
+      () => authorization.allUserInfoLoadFinished,
       (open) => {
         if (!open) return
         resolve()

@@ -1,9 +1,11 @@
 import { createApp } from 'vue'
+import { isNavigationFailure } from 'vue-router'
 import { appConfig } from '@/common/config/appConfig'
 import { currentAppInfo, runAs } from '@/common/config/editions'
 import { loadSettings, settings } from '@/common/config/settings'
 import { constantRepo } from '@/common/constant/constantRepo'
 import { settledRoutes } from '@/common/constant/settledRoutes'
+import { loadCode } from '@/common/router/route'
 import { loadRouterConfigs, router } from '@/common/router/router'
 import { connect } from '@/common/session'
 import { pinia } from '@/common/store/store'
@@ -26,18 +28,24 @@ export async function start() {
     runAs(settings.edition)
     introduce()
     await appConfig.loadConfig(true, true)
+    install()
+    createApp(App).use(pinia).use(router).mount('#app')
+    await firstScreen()
   } catch (error) {
     console.error(error)
     showStartProblem(messageOf(error))
     return
   }
-  install()
-  createApp(App).use(pinia).use(router).mount('#app')
   // While the user types, all other modules arrive; whoever is faster waits for them.
-  await router.isReady()
   setTimeout(() => constantRepo.complete().catch((error) => showStartProblem(messageOf(error))), HEAD_START)
   if (!currentAppInfo.release) offerConsole()
 }
+
+/** Rejects when there is none to show, but not when another navigation has overtaken the first. */
+const firstScreen = () =>
+  router.isReady().catch((error) => {
+    if (!isNavigationFailure(error)) throw error
+  })
 
 function introduce() {
   const { name, packageName, env } = currentAppInfo
@@ -57,7 +65,9 @@ export function install() {
   connect({ session: useAuthorization() })
   loadRouterConfigs(settledRoutes())
   constantRepo.registerRest = async () => {
-    const { installModules } = await import('@/modules/catalogue')
+    const { installModules } = await loadCode(() => import('@/modules/catalogue'))
+    // A login that is refused meanwhile empties the configuration, which names the modules, until it is loaded again.
+    await appConfig.available()
     installModules()
     loadRouterConfigs(settledRoutes())
     if (constantRepo.MODULE.has('YYGL')) await connectVisitLog()

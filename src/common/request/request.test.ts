@@ -91,6 +91,8 @@ it('ends the session once for several refusals, and only the session that was re
   session.accessToken = 'token-3'
   await expect(late).rejects.toThrow('请求未授权')
   await expect(get({ keepSession: true })).rejects.toThrow('请求未授权')
+  session.accessToken = ''
+  await expect(get()).rejects.toThrow('请求未授权')
   expect(session.logout).toHaveBeenCalledTimes(1)
 })
 
@@ -110,6 +112,7 @@ it('leaves the user on the login screen', async () => {
   router.addRoute({ path: '/login', name: 'Login', component: {}, meta: { anon: true } })
   session.accessToken = ''
   await router.push('/login')
+  session.accessToken = 'token-1'
   mock.onGet('/x').reply(401)
   await expect(get()).rejects.toThrow()
   expect(session.logout).toHaveBeenCalledWith(false)

@@ -92,10 +92,13 @@ function messageOfFailure({ message, code, response }: AxiosError) {
   return message
 }
 
-/** Ends the session that the refused request was sent in, and answers whether it did: a later one goes on. */
+/**
+ * Ends the session that the refused request was sent in, and answers whether it did: a later one goes on, and what a
+ * screen asks for after its user has gone ends nothing.
+ */
 async function endSession(refusedToken: string | undefined) {
   const session = currentSession()
-  if (!session || session.accessToken !== refusedToken) return false
+  if (!refusedToken || session?.accessToken !== refusedToken) return false
   const route = String(router.currentRoute.value.name)
   await session.logout(!SIGN_IN_SCREENS.includes(route)).catch(console.error)
   return true

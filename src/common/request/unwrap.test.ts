@@ -1,7 +1,7 @@
 import type { AxiosResponse } from 'axios'
 import { expect, it } from 'vitest'
 import type { ResponseEnvelope } from './request'
-import { unwrap } from './unwrap'
+import { dataOf, unwrap } from './unwrap'
 
 const answer = (body: unknown) => Promise.resolve({ data: body } as AxiosResponse<ResponseEnvelope>)
 const offline = () => Promise.reject(new Error('Network Error'))
@@ -15,6 +15,11 @@ it.each([
   ['the service’s reason', () => unwrap(answer({ code: 1, msg: '无权限', data: 5 }), '加载失败'), '无权限'],
   ['the own text', () => unwrap(answer({ code: 1, msg: '无权限' }), '加载失败', { ownText: true }), '加载失败'],
   ['the own text without a reason', () => unwrap(answer({ code: 200, data: 5 }), '加载失败'), '加载失败'],
+  [
+    'the own text where data are needed and none came',
+    () => dataOf(answer({ code: 0, data: null }), '加载失败'),
+    '加载失败',
+  ],
   ['something without both', () => unwrap(answer('')), '请求失败'],
   ['the own text when the request failed', () => unwrap(offline(), '加载失败'), '加载失败'],
   ['the failure itself where asked', () => unwrap(offline(), '加载失败', { ownReason: true }), 'Network Error'],

@@ -25,3 +25,10 @@ export async function unwrap<T>(
   if (body?.code === success) return body.data
   throw new Error((!ownText && body?.msg) || text || '请求失败')
 }
+
+/** The same where an answer without data is worth as little as none: it rejects with the text too. */
+export async function dataOf<T>(...[call, text, rules]: Parameters<typeof unwrap<T | null>>): Promise<T> {
+  const data = await unwrap(call, text, rules)
+  if (data === null || data === undefined) throw new Error(text || '请求失败')
+  return data
+}

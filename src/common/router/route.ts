@@ -1,5 +1,6 @@
 import type { Component } from 'vue'
 import type { RouteRecordRaw } from 'vue-router'
+import { toast } from '../toast'
 
 declare module 'vue-router' {
   interface RouteMeta {
@@ -20,11 +21,22 @@ declare module 'vue-router' {
 
 export type ScreenLoader = () => Promise<Component>
 
+/** Code that arrives when it is first needed. Where the network loses it, the user's tap would lead nowhere unsaid. */
+export async function loadCode<Code>(load: () => Promise<Code>) {
+  try {
+    return await load()
+  } catch (cause) {
+    const error = new Error('页面加载失败，请检查网络后重试', { cause })
+    toast.fail(error)
+    throw error
+  }
+}
+
 /** Names the screens of one chunk; they arrive together when the first of them opens. */
 export function screens<Screens extends Record<string, Component>>(load: () => Promise<Screens>) {
   return (name: keyof Screens): ScreenLoader =>
     () =>
-      load().then((loaded) => loaded[name] as Component)
+      loadCode(load).then((loaded) => loaded[name] as Component)
 }
 
 type Exceptions = Pick<NonNullable<RouteRecordRaw['meta']>, 'anon' | 'log' | 'keepAlive' | 'layout'>

@@ -3,7 +3,7 @@ import { constantRepo } from '../constant/constantRepo'
 import { connect } from '../session'
 import { toast } from '../toast'
 import { isOpen, openPath } from './openPath'
-import { route } from './route'
+import { route, screens } from './route'
 import { loadRouterConfigs, router } from './router'
 
 const screen = async () => ({ template: '' })
@@ -78,4 +78,17 @@ it('opens a path that a service names, unless this deployment lacks it', async (
   openPath('/unknown')
   expect(hint).toHaveBeenCalledWith('暂未接入')
   expect(at()).toBe('/mine')
+})
+
+it('says so when the network loses the screen that was asked for', async () => {
+  const fail = vi.spyOn(toast, 'fail').mockReturnValue()
+  vi.spyOn(console, 'error').mockReturnValue()
+  const load = vi.fn<() => Promise<Record<'Mine', object>>>().mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  router.addRoute(route('/lost', 'lost', '煤矿', screens(load)('Mine')))
+  session.accessToken = 'token'
+  await expect(router.push('/lost')).rejects.toThrow('页面加载失败')
+  expect(fail).toHaveBeenCalledTimes(1)
+  load.mockResolvedValue({ Mine: { template: '' } })
+  await router.push('/lost')
+  expect(at()).toBe('/lost')
 })

@@ -8,5 +8,11 @@ let asked = false
 export async function loadIconSet() {
   if (asked) return
   asked = true
-  iconSet.value = (await import('./icons')).icons
+  try {
+    iconSet.value = (await import('./icons')).icons
+  } catch (error) {
+    // The next icon asks again: without the drawings no screen has a way back.
+    asked = false
+    console.error(error)
+  }
 }

@@ -140,7 +140,7 @@ export const authApi = {
       platformClient(),
     ),
 
-  loadMyModules: () => skyGate.get<string[]>(path`/demo/app/info/myModule`, undefined, { doLoading: false }),
+  loadMyModules: () => skyGate.get<string[] | null>(path`/demo/app/info/myModule`, undefined, { doLoading: false }),
 
   bindMsgPushEquipment: (registrationId: string) =>
     skyGate.post(path`/bs-pitmon/messageNoticeRecord/bindMsgPushEquipment/${registrationId}`, undefined, {
@@ -150,7 +150,7 @@ export const authApi = {
 
 export const orgApi = {
   getOrgTree: (orgId: string) =>
-    skyGate.get<OrgNode[]>(path`/admin/org/simpleTree`, { root: orgId }, { loadingMsg: '机构加载中...' }),
+    skyGate.get<OrgNode[] | null>(path`/admin/org/simpleTree`, { root: orgId }, { loadingMsg: '机构加载中...' }),
 }
 
 export const logicOrgApi = {

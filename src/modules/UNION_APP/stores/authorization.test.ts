@@ -9,7 +9,7 @@ import { toast } from '@/common/toast'
 import { answer, phoneOf, signInForTest, startForTest } from '@/testing'
 import { authApi, mineCoalApi } from '../api'
 import { UNION_APP } from '../module'
-import { type LoginFunc, useAppConfig, useAuthorization } from '../store'
+import { type LoginFunc, useAppConfig, useAuthorization, useOrg } from '../store'
 
 const services = await startForTest('mine')
 beforeEach(() => useAuthorization().logout())
@@ -64,12 +64,42 @@ it.each([
   expect((await authApi.needValidateCode(phoneOf('陈永福'))).data).toBe(false)
 })
 
-it('lets a user in whose duty is refused', async () => {
+it.each([
+  [{ code: 1, msg: '职位已撤销' }, '职位已撤销'],
+  [null, '请求失败'],
+])('lets a user in whose duty is refused with %j', async (body, words) => {
   const fail = vi.spyOn(toast, 'fail')
-  answer(services, '/duty/', { code: 1, msg: '职位已撤销' })
+  answer(services, '/duty/', body)
   await signInForTest()
-  expect(fail).toHaveBeenCalledExactlyOnceWith('职位已撤销')
+  expect(fail).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ message: words }))
   expect(useAuthorization().allUserInfoLoadFinished).toBe(true)
+})
+
+it.each(['/myModule', '/simpleTree'])('reads nothing from %s as an empty list', async (path) => {
+  answer(services, path, { code: 0, data: null })
+  await signInForTest()
+  expect(path === '/myModule' ? useAuthorization().userModules : useOrg().orgTree).toEqual([])
+})
+
+it('leaves the next user signed in when a step of the former one’s login ends late', async () => {
+  const usual = services.app.fetch
+  let answerLate = () => {}
+  const late = new Promise<void>((resolve) => {
+    answerLate = resolve
+  })
+  const fetch = vi.spyOn(services.app, 'fetch').mockImplementation(async (request, ...rest) => {
+    if (request.url.includes('/myModule')) await late
+    return usual(request, ...rest)
+  })
+  const former = signInForTest('陈永福')
+  await vi.waitFor(() => expect(fetch.mock.lastCall?.[0].url).toContain('/myModule'))
+  await useAuthorization().logout(true)
+  fetch.mockImplementation(usual)
+  await signInForTest('吴国强')
+
+  answerLate()
+  await expect(former).rejects.toThrow('登录已退出')
+  expect(useAuthorization()).toMatchObject({ accessToken: expect.stringMatching(/./), allUserInfoLoadFinished: true })
 })
 
 it('leaves the next user of the phone nothing but the account name and what belongs to the phone', async () => {

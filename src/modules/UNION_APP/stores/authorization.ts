@@ -107,22 +107,29 @@ export const useAuthorization = moduleStore(
       try {
         await onAuthSuccess()
       } catch (error) {
-        // A failed step has already ended the session; a second clearing would empty the configuration once more.
-        if (store.accessToken) clearBeforeLogout()
+        // A failed step has already ended this session, and the next user may have signed in since.
+        if (store.accessToken === reply.access_token) clearBeforeLogout()
         throw error
       }
     }
 
     async function onAuthSuccess() {
+      const { accessToken } = store
       store.SET_TOKEN_REFRESHED(true)
       if (isEdition('center') && !store.allowedProducts.length) throw new Error('没有可用产品')
       await loadUserInfo()
       await constantRepo.complete()
       try {
-        for (const step of [loadDutyInfo, loadUserModules, ...constantRepo.PROCESS_SYNC_FUNC_AFTER_LOGIN]) await step()
+        for (const step of [loadDutyInfo, loadUserModules, ...constantRepo.PROCESS_SYNC_FUNC_AFTER_LOGIN]) {
+          await step()
+          if (store.accessToken !== accessToken) throw new Error('登录已退出')
+        }
       } catch (error) {
-        await logout(true)
-        toast.fail(error)
+        const nextUserIsIn = store.accessToken && store.accessToken !== accessToken
+        if (!nextUserIsIn) {
+          await logout(true)
+          toast.fail(error)
+        }
         throw error
       }
       console.log('同步PostLoginProcess完成')
@@ -174,14 +181,12 @@ export const useAuthorization = moduleStore(
     async function loadDutyInfo() {
       const [firstDuty] = store.userInfo.dutys ?? []
       if (!firstDuty) return
-      const answer = await authApi.loadUserDutyInfo(firstDuty).catch(() => undefined)
-      if (answer?.data.code === 0) store.SET_DUTY_INFO(answer.data.data)
-      else if (answer) toast.fail(answer.data.msg)
+      await unwrap(authApi.loadUserDutyInfo(firstDuty)).then(store.SET_DUTY_INFO, toast.fail)
     }
 
     async function loadUserModules() {
       try {
-        store.SET_USER_MODULES(await unwrap(authApi.loadMyModules()))
+        store.SET_USER_MODULES((await unwrap(authApi.loadMyModules())) ?? [])
         console.log('获取用户模块信息成功')
       } catch (error) {
         console.log('获取用户模块信息失败')

@@ -52,7 +52,7 @@ export const useOrg = moduleStore(
   (store) => ({
     async fetchOrgTree() {
       const orgId = useAuthorization().userInfo.userDTO?.orgId ?? ''
-      store.SET_ORG_TREE(await unwrap(orgApi.getOrgTree(orgId), '获取机构信息失败'))
+      store.SET_ORG_TREE((await unwrap(orgApi.getOrgTree(orgId), '获取机构信息失败')) ?? [])
       console.log('获取机构树成功')
     },
   }),
