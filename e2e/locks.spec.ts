@@ -47,6 +47,10 @@ test('a pattern locks the app, and only that pattern opens it', async ({ page, s
   await draw(page, [1, 4, 7, 8])
   await expect(page.getByText('手势密码错误，还有4次尝试机会')).toBeVisible()
   await page.waitForTimeout(1100)
+  await page.route('**/oauth/token', (route) => route.abort())
+  await draw(page, [1, 2, 3, 6])
+  await expect(page.getByText('登录失败，请重新登录')).toBeVisible()
+  await page.unroute('**/oauth/token')
   await draw(page, [1, 2, 3, 6])
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
 })
@@ -66,7 +70,41 @@ test('a fingerprint opens the app; the password always does', async ({ page, sig
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
 
   await restart(page)
+  const password = page.getByText('手机号密码登录')
   await page.getByText('登录方式').click()
-  await page.getByText('手机号密码登录').click()
+  await expect(password).toBeVisible()
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+  await expect(password).toBeHidden()
+  await page.getByText('登录方式').click()
+  await password.click()
+  await expect(page.getByPlaceholder('请输入手机号')).toHaveValue(phoneOf('陈永福'))
+})
+
+/** The plugins of a slow phone come after the app's first screen. */
+function bringPluginsLate() {
+  const { FingerprintAuth } = window as { FingerprintAuth?: unknown }
+  Object.assign(window, { FingerprintAuth: undefined })
+  const listen = document.addEventListener.bind(document)
+  document.addEventListener = (type: string, run: EventListener, options?: AddEventListenerOptions) => {
+    if (type !== 'deviceready') return listen(type, run, options)
+    setTimeout(() => {
+      Object.assign(window, { FingerprintAuth })
+      run(new Event(type))
+    }, 2000)
+  }
+}
+
+test('the lock of an expired session goes with it', async ({ page, app, signIn }) => {
+  await signIn()
+  await openSettings(page)
+  await page.getByRole('switch', { name: '指纹登录' }).click()
+  await expect(page.getByText('设置成功')).toBeVisible()
+
+  await page.addInitScript(bringPluginsLate)
+  await restart(page, () => app.services.world.refreshTokens.clear())
+  await expect(page.getByText('登录失败，请重新登录')).toBeVisible()
+  await page.getByText('点击进行指纹验证').click()
+  await page.waitForTimeout(1000)
+  await restart(page)
   await expect(page.getByPlaceholder('请输入手机号')).toHaveValue(phoneOf('陈永福'))
 })

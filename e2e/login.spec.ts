@@ -18,6 +18,9 @@ for (const { edition, name, colleague } of [
       await login(page)
       await expect(page.getByText('密码错误或用户不存在')).toBeVisible()
       await expect(page.getByAltText('图形验证码')).toHaveAttribute('src', /^data:image/)
+      // What an open keyboard leaves of a small phone.
+      await page.setViewportSize({ width: 360, height: 360 })
+      await expect(page.getByRole('button', { name: '登录', exact: true })).toBeInViewport({ ratio: 1 })
 
       await page.getByPlaceholder('请输入密码').fill(PASSWORD)
       await login(page)
@@ -63,6 +66,9 @@ for (const { edition, name, colleague } of [
       await openTab(page, '我的')
       await page.getByText('设置').click()
       await page.getByText('退出登录').click()
+      await pressBack(page)
+      await expect(page.getByText('确定退出当前账号吗')).toBeHidden()
+      await page.getByText('退出登录').click()
       await page.getByText('取消').click()
       await page.getByText('退出登录').click()
       await page.getByText('确认').click()
@@ -73,14 +79,20 @@ for (const { edition, name, colleague } of [
   })
 }
 
-test('says why it could not start and tries again', async ({ page }) => {
-  await page.route('**/loadConfig/**', (route) => route.fulfill({ status: 503 }))
-  await page.goto('./')
-  await expect(page.getByText('服务不可用')).toBeVisible()
-  await page.unroute('**/loadConfig/**')
-  await page.getByText('重试').click()
-  await expect(page.getByPlaceholder('请输入手机号')).toBeVisible()
-})
+for (const [part, address, reason] of [
+  ['configuration', '**/loadConfig/**', '服务不可用'],
+  ['code', '**/catalogue*', '页面加载失败，请检查网络后重试'],
+] as const) {
+  test(`says that it could not start without its ${part}, and tries again`, async ({ page, signIn }) => {
+    await signIn()
+    await page.route(address, (route) => route.fulfill({ status: 503 }))
+    await restart(page)
+    await expect(page.getByRole('main').getByText(reason)).toBeVisible()
+    await page.unroute(address)
+    await page.getByRole('button', { name: '重试' }).click()
+    await expectSignedIn(page, '陈永福')
+  })
+}
 
 test('two quick presses of the back button leave the app', async ({ page, signIn }) => {
   const left: string[] = []

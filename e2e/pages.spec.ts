@@ -20,6 +20,15 @@ for (const { edition, opening, clause, bold } of [
   })
 }
 
+test('each tab begins at its top', async ({ page, signIn }) => {
+  await page.setViewportSize({ width: 360, height: 400 })
+  await signIn()
+  await openTab(page, '我的')
+  await page.getByText('设置', { exact: true }).scrollIntoViewIfNeeded()
+  await openTab(page, '首页')
+  expect(await page.locator('.main-screen > main').evaluate((view) => view.scrollTop)).toBe(0)
+})
+
 test('the share picture is saved, or says that it was not', async ({ page, signIn }) => {
   await signIn()
   await openTab(page, '我的')

@@ -16,9 +16,14 @@ test('a notification leads to its page once the session is open, and nowhere it 
   await notify(page, { urlType: 'H5', url: '/aboutUs' })
   await expect(page.getByText('请查看<b>公告</b>')).toBeVisible()
   await page.getByText('确认').click()
+  await page.route('**/app/info/myModule', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1500))
+    await route.continue()
+  })
   await fillLogin(page, phoneOf('陈永福'), PASSWORD)
   await page.getByRole('button', { name: '登录', exact: true }).click()
   await page.waitForURL(/#\/aboutUs/)
+  await page.waitForTimeout(1500)
   await page.getByLabel('返回').click()
   await page.waitForURL(/#\/platform\/main/)
 
@@ -48,4 +53,15 @@ test('a newer build is offered, and a build that is no longer valid is blocked',
   await page.getByText('立即升级').click()
   await expect(page.getByText('% / 100%')).toBeVisible()
   await expect(page.getByText('版本更新中')).toBeHidden()
+})
+
+test('an update that the phone may not store holds up nothing', async ({ page, app }) => {
+  Object.assign(app.services.world, { announcedBuild: 240, validBuild: 240 })
+  await page.addInitScript(
+    'cordova.plugins.permissions.requestPermissions = (_, answer) => answer({ hasPermission: false })',
+  )
+  await page.goto('./')
+  await expect(page.getByText('获取权限失败')).toBeVisible()
+  await expect(page.getByText('发现新版本')).toBeHidden()
+  await page.waitForFunction('phone.reportActivity')
 })
