@@ -1,11 +1,31 @@
+import { readFileSync } from 'node:fs'
+import type { Page, Route } from '@playwright/test'
 import { expect, openTab, test } from './app'
 
 const picture = { name: '传感器 #1&2.png', mimeType: 'image/png', buffer: Buffer.from('iVBORw0KGgo=', 'base64') }
+const photo = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: readFileSync('src/platform/samplePhoto.jpg') }
+
+/** Keeps the next request to `url` waiting until the returned function is called. */
+async function hold(page: Page, url: string, end = (route: Route) => route.continue()) {
+  let release = () => {}
+  const released = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  await page.route(url, (route) => released.then(() => end(route)), { times: 1 })
+  return release
+}
+
+async function choose(page: Page, field: string, value: string) {
+  await page.getByPlaceholder(field, { exact: true }).click()
+  await page.getByRole('button', { name: value, exact: true }).tap()
+  await page.getByRole('button', { name: '确认' }).filter({ visible: true }).click()
+}
 
 test('a problem is reported with a picture, discussed, urged and withdrawn', async ({ page, signIn }) => {
   await signIn()
   await openTab(page, '我的')
   await page.getByText('意见反馈').click()
+  await page.route('**/onlineProductList', (route) => route.abort(), { times: 1 })
   await page.getByText('用户问题反馈').click()
 
   const submit = page.getByRole('button', { name: '提交' })
@@ -16,14 +36,11 @@ test('a problem is reported with a picture, discussed, urged and withdrawn', asy
   await expect(page.getByText('文件限制10M以内')).toBeVisible()
   await page.locator('input[type=file]').setInputFiles(picture)
   await expect(page.getByText('1/9')).toBeVisible()
-  for (const [field, value] of [
-    ['请选择系统类型', '数据不准'],
-    ['请选择系统', '石鸮'],
-  ] as const) {
-    await page.getByPlaceholder(field, { exact: true }).click()
-    await page.getByRole('button', { name: value }).tap()
-    await page.getByRole('button', { name: '确认' }).filter({ visible: true }).click()
-  }
+  await choose(page, '请选择系统类型', '数据不准')
+  await page.route('**/selectProModule?*', (route) => route.abort(), { times: 1 })
+  await choose(page, '请选择系统', '石鸮')
+  await choose(page, '请选择系统', '石鸮')
+  await expect(page.getByPlaceholder('请选择模块')).toBeVisible()
 
   await page.route('**/questions/insert', (route) => route.fulfill({ json: { code: 1, msg: '系统维护中' } }), {
     times: 1,
@@ -35,6 +52,7 @@ test('a problem is reported with a picture, discussed, urged and withdrawn', asy
 
   await page.getByText('风速传感器离线').click()
   await expect(page.getByAltText(picture.name)).toHaveAttribute('src', /img=feedback\/\d+\/.*%231%262\.png$/)
+  await expect(page.getByText('模块', { exact: true })).toHaveCount(0)
   await page.getByRole('button', { name: '客服' }).click()
   await page.getByLabel('消息').fill('请尽快处理')
   await page.getByRole('button', { name: '发送' }).click()
@@ -45,6 +63,66 @@ test('a problem is reported with a picture, discussed, urged and withdrawn', asy
   await page.getByRole('button', { name: '撤销' }).click()
   await expect(page.getByText('已撤销')).toBeVisible()
   await expect(page.getByRole('button', { name: '催单' })).toHaveCount(0)
+})
+
+test('a complaint needs a stored picture, and nothing typed is lost on the way', async ({ page, signIn }) => {
+  const pressBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+  await signIn()
+  await page.goto('./#/platform/userAccuse')
+  await page.getByPlaceholder('请简要说明您遇到的问题').fill('停机没有通知')
+  await page.getByPlaceholder('请选择系统').click()
+  await expect(page.getByRole('button', { name: '青鸮' })).toBeVisible()
+  await pressBack()
+  await expect(page.getByRole('button', { name: '青鸮' })).toBeHidden()
+  await choose(page, '请选择系统', '青鸮')
+
+  const refuse = await hold(page, '**/attachment/insertFiles', (route) => route.fulfill({ status: 500 }))
+  await page.locator('input[type=file]').setInputFiles(photo)
+  await page.locator('.van-uploader__preview').click()
+  await expect(page.locator('.van-image-preview')).toBeVisible()
+  await pressBack()
+  await expect(page.locator('.van-image-preview')).toBeHidden()
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('文件正在上传，请稍候')).toBeVisible()
+  refuse()
+  await expect(page.locator('.van-uploader__preview')).toHaveCount(0)
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('请上传附件')).toBeVisible()
+  await expect(page.getByPlaceholder('请简要说明您遇到的问题')).toHaveValue('停机没有通知')
+
+  await page.getByRole('tab', { name: '投诉列表' }).click()
+  await page.getByRole('tab', { name: '处理中' }).click()
+  await expect(page.getByText('暂无数据...')).toBeVisible()
+})
+
+test('the chat sends only what was written, and shows a picture whole', async ({ page, signIn }) => {
+  await page.setViewportSize({ width: 360, height: 300 })
+  await signIn()
+  await page.goto('./#/platform/vxService?id=104&type=sug')
+  await expect(page.getByText('您好')).toBeVisible()
+  const field = page.getByLabel('消息')
+  await field.press('Enter')
+  const send = await hold(page, '**/insertSuggestionMag')
+  await field.fill('请尽快处理')
+  await field.press('Enter')
+  await field.pressSequentially('谢谢')
+  send()
+  await expect(field).toHaveValue('谢谢')
+  await expect(page.getByText('陈永福')).toHaveCount(1)
+
+  await field.fill('')
+  const store = await hold(page, '**/questionMsg/insertFiles')
+  await page.locator('input[type=file]').setInputFiles(photo)
+  await expect(page.getByText(/^\d+%$/)).toBeVisible()
+  store()
+  const picked = page.getByAltText(photo.name)
+  await expect(picked).toHaveJSProperty('complete', true)
+  const aboveTheBar = () =>
+    picked.evaluate((image) => {
+      const bar = document.querySelector('form') as HTMLElement
+      return bar.getBoundingClientRect().top - image.getBoundingClientRect().bottom
+    })
+  await expect.poll(aboveTheBar).toBeGreaterThan(0)
 })
 
 test('a handled problem is confirmed and rated', async ({ page, signIn }) => {
@@ -82,4 +160,19 @@ test('a product is rated on all three scales', async ({ page, signIn }) => {
   await expect(page.getByText('总评分')).toBeVisible()
   await page.getByRole('button', { name: '确认' }).click()
   await expect(page.getByText('重新评价')).toBeVisible()
+})
+
+test('products that the service answers again are listed once', async ({ page, signIn }) => {
+  await signIn()
+  const answers = [
+    ['石鸮', '青鸮'],
+    ['青鸮', '视频平台'],
+  ]
+  await page.route('**/getProAndEva', (route) => {
+    const records = (answers.shift() ?? []).map((productName) => ({ id: productName, productName, avgScore: 4 }))
+    return route.fulfill({ json: { records, total: 3 } })
+  })
+  await page.goto('./#/platform/userSatisficing')
+  await expect(page.getByText('没有更多了')).toBeVisible()
+  await expect(page.getByRole('heading', { level: 3 })).toHaveText(['石鸮', '青鸮', '视频平台'])
 })

@@ -77,7 +77,7 @@ export const YYGL: ModuleServices = (world) => {
       statusName: report.state,
       fromSystem: system,
       fromProduct: system,
-      moduleName: report.moduleId,
+      moduleName: report.moduleId || null,
       questionType: questionTypes.find(({ dict_code }) => dict_code === report.questionType)?.dict_name,
       duration: report.state === '已关闭' ? '1天2小时' : undefined,
       files: report.files.map((id) => ({
@@ -92,7 +92,7 @@ export const YYGL: ModuleServices = (world) => {
     const wanted = stages[call.query('stage') || call.query('status')]
     const found = own(call, kind).filter(({ state }) => !wanted || state === wanted)
     const start = (Number(call.query('current') || 1) - 1) * PAGE
-    return { records: found.slice(start, start + PAGE).map(show), total: found.length }
+    return { records: found.length ? found.slice(start, start + PAGE).map(show) : null, total: found.length }
   }
 
   const insert = (kind: Kind) => (call: Call) => {

@@ -7,8 +7,10 @@ import { hosts } from './module'
 
 const bsop = service(hosts.bsop)
 
-/** Ten megabytes over a bad network take their time. */
-const UPLOAD_TIME = 120_000
+type Progress = RequestOptions['onUploadProgress']
+
+/** Ten megabytes over a bad network take their time; the page stays free meanwhile and shows the progress itself. */
+const uploading = (onUploadProgress: Progress) => ({ doLoading: false, timeout: 120_000, onUploadProgress })
 
 /** One visit of a screen or of an activity, its fields in the order in which the log service wants them. */
 export type VisitRecord = Record<
@@ -87,7 +89,7 @@ export interface Product {
 }
 
 /** These services page at the top level of the body. */
-export type Records<Row> = Bare<{ records: Row[]; total: number }>
+export type Records<Row> = Bare<{ records: Row[] | null; total: number }>
 
 const FAILED = '加载失败'
 
@@ -128,21 +130,22 @@ export const feedbackApi = {
   getSyetemList: () => bsop.get<{ id: string; name: string }[]>(path`/vx-bsop-up/productInfo/onlineProductList`),
   getModuleList: (proId: string) =>
     bsop.get<{ id: string; moduleName: string }[]>(path`/vx-bsop-up/questions/mobile/selectProModule`, { proId }),
-  /** The picture shows its own progress, so the page stays free meanwhile. */
-  upload: (pics: File, onUploadProgress: RequestOptions['onUploadProgress']) =>
-    bsop.post<Bare<{ fileData?: { id: string }[] }>>(path`/vx-bsop-up/attachment/insertFiles`, fileForm({ pics }), {
-      doLoading: false,
-      timeout: UPLOAD_TIME,
-      onUploadProgress,
-    }),
+  upload: (pics: File, onUploadProgress: Progress) =>
+    bsop.post<Bare<{ fileData?: { id: string }[] }>>(
+      path`/vx-bsop-up/attachment/insertFiles`,
+      fileForm({ pics }),
+      uploading(onUploadProgress),
+    ),
 
   getChatRecord: (id: string) => bsop.get<ChatMessage[]>(path`/vx-bsop-up/questions/mobile/selectFeedBackById`, { id }),
   addChatInfo: (to: Path, id: string, tempContent: string) =>
     bsop.post<ChatMessage[]>(to, { id, tempContent, msgType: 1 }),
-  afterRead: (pics: File, pid: string, type: string) =>
-    bsop.post<ChatMessage[]>(path`/vx-bsop-up/questionMsg/insertFiles`, fileForm({ pics, pid, type }), {
-      timeout: UPLOAD_TIME,
-    }),
+  afterRead: (pics: File, pid: string, type: string, onUploadProgress: Progress) =>
+    bsop.post<ChatMessage[]>(
+      path`/vx-bsop-up/questionMsg/insertFiles`,
+      fileForm({ pics, pid, type }),
+      uploading(onUploadProgress),
+    ),
 }
 
 /** Where a stored picture can be seen; the names of files may hold anything. */
