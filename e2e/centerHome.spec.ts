@@ -38,10 +38,29 @@ test('a mine is found by its name on the map and opens with its figures', async 
   await search.fill('金河')
   await page.getByRole('dialog').getByText('金河煤矿').click()
   await title(page, '煤矿综合概览')
-  await expect(page.getByText('云岭省安川市青石县金河乡上河村')).toBeVisible()
+  await expect(page.getByText('云岭省安川市青石县金河乡上河村')).toHaveCSS('white-space', 'nowrap')
   await expect(page.getByText('52')).toBeVisible()
   await back(page)
   await title(page, '地图')
+})
+
+test('a search under way follows the area chosen meanwhile', async ({ page, signIn }) => {
+  let answerLate = () => {}
+  const chosen = new Promise<void>((resolve) => {
+    answerLate = resolve
+  })
+  await page.route('**/getCentCorpBasicPage?*', (route) => chosen.then(() => route.continue()), { times: 1 })
+  await signIn()
+  await page.goto('./#/platform/onePicMap')
+  const search = page.waitForRequest('**/getCentCorpBasicPage?*')
+  await page.getByPlaceholder('搜煤矿 看详情').fill('煤矿')
+  await search
+  await page.getByRole('button', { name: '安川市' }).click()
+  await page.getByText('安川市河湾县').click()
+  await expect(page.getByRole('button', { name: '河湾县' })).toBeVisible()
+  answerLate()
+  await expect(page.getByRole('dialog').getByText('新源煤矿')).toBeVisible()
+  await expect(page.getByRole('dialog').getByText('宏远煤矿')).toBeHidden()
 })
 
 test('the map says why a layer does not show', async ({ page, signIn }) => {

@@ -1,4 +1,6 @@
 import type { EChartsCoreOption } from 'echarts/core'
+import { dateFormat } from '@/common/utils/dateFormat'
+import { momentOf } from '@/common/utils/momentOf'
 
 interface Chart {
   title?: string
@@ -9,6 +11,9 @@ interface Chart {
 const INK = '#5c5c5c'
 const LINE = '#e7ebf0'
 const ACCENT = '#1e88f5'
+
+/** How a chart names a day. */
+export const dayLabel = (moment: string | number) => dateFormat(momentOf(moment), 'MM-dd')
 
 const frame = ({ title, labels }: Chart): EChartsCoreOption => ({
   title: title

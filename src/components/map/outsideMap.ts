@@ -3,6 +3,8 @@ import { CLOSE_ZOOM, LOCATE_ZOOM, type MapPoint, type MineMap, type PointGroup }
 
 const SCRIPT = 'https://api.map.baidu.com/api?v=3.0'
 const REGION_ZOOM = 7
+/** The service tells of a tap before the browser does, whose click would close again what the tap has opened. */
+const TAP_PAUSE = 100
 
 interface Overlay {
   addEventListener: (type: 'click', run: (event: { point: { lng: number; lat: number } }) => void) => void
@@ -18,6 +20,9 @@ interface Service {
     getZoom: () => number
     enableScrollWheelZoom: () => void
     enablePinchToZoom: () => void
+    enableDragging: () => void
+    disableDragging: () => void
+    addEventListener: (type: 'touchmove' | 'touchend', run: () => void) => void
     addOverlay: (overlay: unknown) => void
     removeOverlay: (overlay: unknown) => void
     setViewport: (path: unknown[]) => void
@@ -52,6 +57,10 @@ export async function drawMap(container: HTMLElement): Promise<MineMap> {
   const map = new service.Map(container, { enableMapClick: false })
   map.enableScrollWheelZoom()
   map.enablePinchToZoom()
+  // A map that can be dragged takes a tap for the beginning of a drag, and its points don't hear of it.
+  map.disableDragging()
+  map.addEventListener('touchmove', () => map.enableDragging())
+  map.addEventListener('touchend', () => map.disableDragging())
   const overlays = new Set<unknown>()
   let outline: unknown
   /** Counts what the view was sent to: a late outline of the area before must not take it away again. */
@@ -63,7 +72,9 @@ export async function drawMap(container: HTMLElement): Promise<MineMap> {
     overlays.clear()
   }
   const add = (overlay: Overlay, onTap: (point: MapPoint) => void) => {
-    overlay.addEventListener('click', ({ point }) => onTap({ longitude: point.lng, latitude: point.lat }))
+    overlay.addEventListener('click', ({ point }) =>
+      setTimeout(onTap, TAP_PAUSE, { longitude: point.lng, latitude: point.lat }),
+    )
     overlays.add(overlay)
     map.addOverlay(overlay)
   }

@@ -107,9 +107,9 @@ interface Transmission {
 
 /** The safety and the networking services both know whether a mine's sensors and its people's positions arrive. */
 const sensorsOf = (from: typeof safe, mineCode: string) =>
-  from.get<Transmission>(path`/rozuze3/safety/getTransducerInfoStatics`, { mineCode }, quiet)
+  from.get<Transmission | null>(path`/rozuze3/safety/getTransducerInfoStatics`, { mineCode }, quiet)
 const peopleOf = (from: typeof safe, mineCode: string) =>
-  from.get<Transmission>(path`/rozuze3/psTRealMine/${mineCode}`, undefined, quiet)
+  from.get<Transmission | null>(path`/rozuze3/psTRealMine/${mineCode}`, undefined, quiet)
 
 /** All that the overview of one mine asks for. */
 export const mineStatApi = {
@@ -129,16 +129,17 @@ export const mineStatApi = {
     const [safety, people, systems] = await Promise.all([
       sensorsOf(network, mineCode),
       peopleOf(network, mineCode),
-      network.get<{ code: string; newestTime: string; statusName: string }[]>(
+      network.get<{ code: string; newestTime: string; statusName: string }[] | null>(
         path`/bs-pitmon/appOrgTranportStatus/getCurrentStatusList`,
         { orgCode: mineCode },
         quiet,
       ),
     ])
     const unknown = { time: '-', status: '-' }
-    const state = ({ code, data }: { code: number; data: Transmission }, broken: boolean) =>
-      code === 0 ? { time: data.csDataTime ?? '-', status: broken ? '异常' : '正常' } : unknown
-    const video = systems.data.code === 0 ? systems.data.data.find(({ code }) => code === 'MKTXJSXT') : undefined
+    // A mine that a system doesn't know has no record there, which says nothing about the other two.
+    const state = ({ code, data }: { code: number; data: Transmission | null }, broken: boolean) =>
+      code === 0 && data ? { time: data.csDataTime ?? '-', status: broken ? '异常' : '正常' } : unknown
+    const video = systems.data.code === 0 ? systems.data.data?.find(({ code }) => code === 'MKTXJSXT') : undefined
     return {
       safe: state(safety.data, safety.data.data?.status === '1'),
       person: state(people.data, people.data.data?.transmissionState === 1),

@@ -1,7 +1,8 @@
 import { beforeAll, expect, it } from 'vitest'
 import { settings } from '@/common/config/settings'
-import { answer, startForTest } from '@/testing'
+import { answer, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../backend/services'
+import { mineStatApi } from './api'
 import { buildBaiduDirectionUrl } from './screens/directions'
 import { layersOf, loadLayer, type MapLayer } from './screens/mapLayers'
 import { coversRegion } from './screens/regionCover'
@@ -51,8 +52,11 @@ it.each([
   expect(found.map(({ text, count, mines }) => `${text} ${count} ${mines.length}`)).toEqual(groups)
 })
 
-it('says why a layer was refused', async () => {
-  answer(services, '/getInsureMap', { code: 1, msg: '' })
+it.each([
+  { code: 1, msg: '' },
+  { code: 0, data: null },
+])('says that a layer failed when its service answers %o', async (body) => {
+  answer(services, '/getInsureMap', body)
   await expect(loadLayer(layer('ZOV_TB'), place)).rejects.toThrow('获取投保数据失败')
 })
 
@@ -72,6 +76,13 @@ it.each([
 ])('an insurance record %o covers the co-governance region: %s', (record, covered) => {
   expect(settings.coGovernanceRegion.countyCode).toBe('530921')
   expect(coversRegion(record)).toBe(covered)
+})
+
+it("tells the state of a mine's other systems when one of them has no record of it", async () => {
+  await signInForTest('周建国')
+  answer(services, '/psTRealMine/', { code: 0, data: null })
+  const { safe, person, video } = await mineStatApi.getCurrentStatusList('53910201')
+  expect([safe.status, person.status, video.status]).toEqual(['异常', '-', '正常'])
 })
 
 it('asks the map service for the way with its own names first', () => {

@@ -1,4 +1,4 @@
-import { unwrap } from '@/common/request/unwrap'
+import { dataOf } from '@/common/request/unwrap'
 import { type AreaQuery, type MapMine, onePicMapApi } from '../api'
 
 interface MineState {
@@ -37,7 +37,7 @@ const yellow = (text: string, status = text): MineState => ({ text, status, colo
 
 const minesOf =
   (call: typeof onePicMapApi.getNetworkMapVoList, failText: string): MapLayer['load'] =>
-  async ({ area }) => ({ mines: await unwrap(call(area), failText) })
+  async ({ area }) => ({ mines: await dataOf(call(area), failText) })
 
 /** All that the map can show, in the order in which it is offered. */
 const catalogue: MapLayer[] = [
@@ -47,7 +47,7 @@ const catalogue: MapLayer[] = [
     name: '执法检查隐患',
     legend: [red('存在隐患', '1'), blue('无隐患', '0')],
     async load({ area }) {
-      const { listMap } = await unwrap(onePicMapApi.getGisSlenData(area), '获取执法检查隐患失败')
+      const { listMap } = await dataOf(onePicMapApi.getGisSlenData(area), '获取执法检查隐患失败')
       return { mines: listMap }
     },
   },
@@ -78,7 +78,7 @@ const catalogue: MapLayer[] = [
     name: '井下人员情况',
     legend: [red('超员', '1'), blue('正常', '0')],
     async load({ area }) {
-      const pairs = await unwrap(onePicMapApi.getPersonMineRealMapVoList(area), '获取井下人员情况失败')
+      const pairs = await dataOf(onePicMapApi.getPersonMineRealMapVoList(area), '获取井下人员情况失败')
       return {
         mines: pairs.map(({ coalMineInfo, personMineReal }) => ({
           ...coalMineInfo,
@@ -93,7 +93,7 @@ const catalogue: MapLayer[] = [
     name: '安责险隐患',
     legend: [red('存在未整改隐患'), yellow('隐患已整改未核销'), blue('隐患已核销'), grey('不在服务范围')],
     async load({ orgCode }) {
-      const { mapPoints, riskCounts } = await unwrap(onePicMapApi.getRiskMap({ orgCode }), '获取安责险隐患失败')
+      const { mapPoints, riskCounts } = await dataOf(onePicMapApi.getRiskMap({ orgCode }), '获取安责险隐患失败')
       return { mines: mapPoints, counts: riskCounts.map(({ value }) => value) }
     },
   },
@@ -103,7 +103,7 @@ const catalogue: MapLayer[] = [
     name: '投保数据',
     legend: [blue('已投保'), red('未投保'), grey('不在参保范围')],
     async load({ orgCode }) {
-      const { allPoints, insureValues } = await unwrap(onePicMapApi.getInsureMap({ orgCode }), '获取投保数据失败')
+      const { allPoints, insureValues } = await dataOf(onePicMapApi.getInsureMap({ orgCode }), '获取投保数据失败')
       return { mines: allPoints, counts: insureValues }
     },
   },
@@ -113,7 +113,7 @@ const catalogue: MapLayer[] = [
     name: '服务状态',
     legend: [blue('已服务'), red('未服务'), grey('不在服务范围')],
     async load({ orgCode }) {
-      const { allPoints, serviceValues } = await unwrap(onePicMapApi.getServiceMap({ orgCode }), '获取服务状态失败')
+      const { allPoints, serviceValues } = await dataOf(onePicMapApi.getServiceMap({ orgCode }), '获取服务状态失败')
       return { mines: allPoints, counts: serviceValues }
     },
   },

@@ -7,7 +7,7 @@ const BLUE = '#3480F7'
 
 export interface ReportCell {
   name: string
-  count: number | string
+  count: number | string | null
   colour?: string
   /** The list behind the figure, and what it is to show. */
   path?: string

@@ -1,0 +1,55 @@
+import { beforeAll, expect, it, vi } from 'vitest'
+import { applySettings } from '@/common/config/settings'
+import { sampleSettings } from '../../../backend/settings'
+import { drawMap } from './outsideMap'
+
+type Listener = (event?: object) => void
+
+/** What the outside service's script would bring, as far as these tests go. */
+const map = { draggable: true, listeners: {} as Record<string, Listener> }
+class ServiceMap {
+  enableScrollWheelZoom() {}
+  enablePinchToZoom() {}
+  addOverlay() {}
+  enableDragging() {
+    map.draggable = true
+  }
+  disableDragging() {
+    map.draggable = false
+  }
+  addEventListener(type: string, run: Listener) {
+    map.listeners[type] = run
+  }
+}
+class PointCollection {
+  addEventListener = ServiceMap.prototype.addEventListener
+}
+
+beforeAll(() => {
+  applySettings(sampleSettings('https://gate.example', 'center'))
+  document.head.append = () => {
+    Object.assign(window, { BMap: { Map: ServiceMap, Point: Object, PointCollection } })
+    ;(window as unknown as { onMapServiceReady: () => void }).onMapServiceReady()
+  }
+})
+
+it('can be dragged only while a finger moves, so that a tap reaches the points', async () => {
+  await drawMap(document.createElement('div'))
+  expect(map.draggable).toBe(false)
+  map.listeners.touchmove?.()
+  expect(map.draggable).toBe(true)
+  map.listeners.touchend?.()
+  expect(map.draggable).toBe(false)
+})
+
+it("answers a tap on a point once the browser's own click is over", async () => {
+  const { showPoints } = await drawMap(document.createElement('div'))
+  const onTap = vi.fn()
+  showPoints([{ colour: 'red', points: [{ longitude: 102.7, latitude: 25.6, name: '宏远煤矿' }], onTap }])
+  vi.useFakeTimers()
+  map.listeners.click?.({ point: { lng: 102.7, lat: 25.6 } })
+  expect(onTap).not.toHaveBeenCalled()
+  vi.runAllTimers()
+  vi.useRealTimers()
+  expect(onTap).toHaveBeenCalledWith({ longitude: 102.7, latitude: 25.6 })
+})
