@@ -54,6 +54,21 @@ test('a call waits for its permissions, and two taps place one call', async ({ p
   await expect(page.getByText('正在与李秀英视频通话')).toHaveCount(1)
 })
 
+test('the app can be used while the address book loads, which says when it fails', async ({ page, signIn }) => {
+  let refuse = () => {}
+  await page.route('**/getUserListByOrgIds*', (route) => {
+    refuse = () => route.fulfill({ json: { code: 1 } })
+  })
+  await signIn()
+  await openTab(page, '通讯录')
+  await expect(page.getByText('通讯录加载中...')).toBeVisible()
+  refuse()
+  await expect(page.getByText('获取通讯录失败')).toBeVisible()
+  await page.unroute('**/getUserListByOrgIds*')
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect(page.getByText(/^矿领导（\d+）/)).toBeVisible()
+})
+
 test('a broken address shows the page without a contact', async ({ page, signIn }) => {
   await signIn()
   await page.goto('./#/platform/addressDetail?item={"cut')

@@ -1,4 +1,15 @@
+import type { Page } from '@playwright/test'
 import { expect, openTab, test } from './app'
+
+/** A finger drawn to the left over the lower half of the screen. */
+async function swipeLeft(page: Page) {
+  const devtools = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: number[]) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints: places.map((x) => ({ x, y: 600 })) })
+  await touch('touchStart', 330)
+  for (const x of [300, 200, 60]) await touch('touchMove', x)
+  await touch('touchEnd')
+}
 
 test('the home shows the mine at a glance, and keeps it when the network is lost', async ({ page, signIn }) => {
   await page.route('**/getVideoStatus', (route) => route.fulfill({ status: 503 }))
@@ -24,7 +35,9 @@ test('the workbench leads to tasks, and its tab says how many wait', async ({ pa
   await page.getByText('待填报').click()
   await expect(page.getByText('暂无待办事项')).toBeVisible()
 
-  await page.getByRole('tab', { name: '已办事项' }).click()
+  const done = page.waitForRequest('**/findWorkBenchTaskInfo/2')
+  await swipeLeft(page)
+  await done
   await expect(page.getByText('已处置报警(已结束)')).toBeVisible()
   await openTab(page, '首页')
   await openTab(page, '工作台')

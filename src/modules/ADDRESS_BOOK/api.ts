@@ -3,7 +3,8 @@ import type { OrgNode } from '@/modules/UNION_APP/store'
 import { hosts } from './module'
 
 const addressBook = service(hosts.addressBook)
-const loadingMsg = '通讯录加载中...'
+// Loaded while the user already works: nothing here blocks taps.
+const quietly = { doLoading: false }
 
 /** A contact; what comes after the phone is added by the app. */
 export interface AddressBookUser {
@@ -24,9 +25,9 @@ export const addressBookApi = {
     addressBook.get<{ users: AddressBookUser[]; orgTree: OrgNode[] }>(
       path`/demo/phonebook/getPhoneBookTree`,
       { logicTreeCode, logicOrgId },
-      { loadingMsg },
+      quietly,
     ),
 
   fetchAddressBookUsers: (orgIds: string) =>
-    addressBook.get<AddressBookUser[]>(path`/admin/user/getUserListByOrgIds`, { orgIds }, { loadingMsg }),
+    addressBook.get<AddressBookUser[]>(path`/admin/user/getUserListByOrgIds`, { orgIds }, quietly),
 }

@@ -7,7 +7,9 @@ const letters = new Map<string, string | undefined>()
 function firstLetterOf(name?: string | null) {
   const [character = ''] = name ?? ''
   if (!letters.has(character)) {
-    const [readings = []] = character ? polyphonic(character, { pattern: 'first', type: 'array' }) : []
+    const [readings = []] = character
+      ? polyphonic(character, { pattern: 'first', toneType: 'none', type: 'array' })
+      : []
     letters.set(character, /^[a-z]/i.test(readings[0] ?? '') ? readings[0] : undefined)
   }
   return letters.get(character)

@@ -25,12 +25,12 @@ it('is there after a login, and keeps the old one when a later load fails', asyn
   refusal.mockRestore()
 })
 
-it('loses nobody to a contact without a name', async () => {
-  const people = [{ realname: null }, { realname: '赵军', deptId: '53910101-1' }]
+it('finds the first letters, and loses nobody to a contact without a name', async () => {
+  const people = [{ realname: null }, { realname: '赵军', deptId: '53910101-1' }, { realname: '安静' }]
   const reply = answer(services, '/getUserListByOrgIds', { code: 0, data: people })
   const book = useAddressBook()
   await book.fetchAddressBook()
-  expect(book.addressBookUsers.map(({ firstLetter }) => firstLetter)).toEqual([undefined, 'z'])
+  expect(book.addressBookUsers.map(({ firstLetter }) => firstLetter)).toEqual([undefined, 'z', 'a'])
   reply.mockRestore()
 })
 

@@ -11,6 +11,7 @@ import { type AddressBookUser, addressBookApi } from './api'
 import { ADDRESS_BOOK } from './module'
 import { describeOrganisation, flattenOrganisations } from './organisations'
 
+export const LOADING = '通讯录加载中...'
 const FAILED = '获取通讯录失败'
 
 /** An authority's staff see their region, a mine's staff their mine. */
@@ -33,6 +34,8 @@ export const useAddressBook = moduleStore(
     addressBookUsers: field('SET_ADDRESS_BOOK_USER', [] as AddressBookUser[], local(ADDRESS_BOOK, 'addressBookUser')),
     addressBookOrgs: field('SET_ADDRESS_BOOK_ORG', [] as OrgNode[], local(ADDRESS_BOOK, 'addressBookORG')),
     currentOrgId: field('SET_CURRENT_ORG_ID', ''),
+    /** What stands in place of the people until there are any. */
+    notice: field('SET_NOTICE', ''),
   },
   (store) => {
     // Derived, never stored: with nested copies a large region would fill the phone's storage.
@@ -45,12 +48,19 @@ export const useAddressBook = moduleStore(
 
     /** What was loaded before stays until the new address book has come: in an emergency an old one is worth a lot. */
     async function fetchAddressBook() {
-      // Before the answer, not after it: what came for a user must not wait until he has signed out.
-      const { addFirstLetters } = await import('./firstLetters')
-      const { users, orgTree } = await loadAddressBook()
-      const contacts = addFirstLetters(users)
-      store.SET_ADDRESS_BOOK_ORG(orgTree)
-      store.SET_ADDRESS_BOOK_USER(contacts)
+      store.SET_NOTICE(LOADING)
+      try {
+        // Before the answer, not after it: what came for a user must not wait until he has signed out.
+        const { addFirstLetters } = await import('./firstLetters')
+        const { users, orgTree } = await loadAddressBook()
+        const contacts = addFirstLetters(users)
+        store.SET_ADDRESS_BOOK_ORG(orgTree)
+        store.SET_ADDRESS_BOOK_USER(contacts)
+        store.SET_NOTICE('')
+      } catch (error) {
+        store.SET_NOTICE(FAILED)
+        throw error
+      }
       if (appConfig.isEcCommunicationEnabled()) await setUpCalls()
     }
 
