@@ -55,6 +55,11 @@ interface SiteRecord {
   planId?: string
   mineCode: string
   mineName: string
+  address?: string
+  corporationName?: string
+  duty?: string
+  phone?: string
+  checkOrgName?: string
   startDate: string
   endDate: string
   planPersonList: { userId: string; userName: string }[]
@@ -83,10 +88,14 @@ const TITLES: Record<string, string> = {
   4: '现场检查记录',
   5: '整改复查意见书',
 }
+/** Days that a search left empty leave its period open. */
+const isWithin = (moment: string, from = '', to = '') =>
+  moment.slice(0, 10) >= from && (!to || moment.slice(0, 10) <= to)
+
 const SHORT: Record<string, string> = { 1: '应急现决', 2: '应急责改', 4: '应急检记', 5: '应急复查' }
 
 /** The road from an inspection's record over its writs to the review, for one running server. */
-export function createInspections({ now, scheme, page }: Plans): Record<'inspector' | 'mine', ServiceTable> {
+export function createInspections({ now, scheme, page }: Plans) {
   let lastId = 500
   const nextId = () => String(++lastId)
   const counters: Record<string, number> = {}
@@ -233,12 +242,18 @@ export function createInspections({ now, scheme, page }: Plans): Record<'inspect
   /** An order from last week, whose dangers the mine has filed as put right but for one. */
   function sampleOrder(mine: Mine) {
     const team = people.filter(({ role }) => role && role !== 'SLENC_JUZHANG')
+    const head = people.find(({ org, duty }) => org === mine.code && duty === '矿长')
     const record: SiteRecord = {
       id: nextId(),
       onsiteCode: nextCode('4'),
       status: 1,
       mineCode: mine.code,
       mineName: mine.name,
+      address: mine.address,
+      corporationName: head?.name,
+      duty: head?.duty,
+      phone: head?.phone,
+      checkOrgName: department.name,
       startDate: `${now().slice(0, 10)} 00:00:00`,
       endDate: `${now().slice(0, 10)} 02:00:00`,
       planPersonList: team.map(({ id, name }) => ({ userId: id, userName: name })),
@@ -297,14 +312,19 @@ export function createInspections({ now, scheme, page }: Plans): Record<'inspect
         return ok()
       }),
     'GET /vx-slen-c/slenCheckUpOnsite/getOnsiteBookPage': (call) => {
+      const { query } = call
+      const hasOpinion = (record: SiteRecord) => writsOf(record, '5').length > 0
       const found = records.filter(
-        ({ status, mineCode, onsiteCode }) =>
-          status > 0 && mineCode.includes(call.query('mineCode')) && onsiteCode.includes(call.query('onsiteCode')),
+        (record) =>
+          record.status > 0 &&
+          record.mineCode.includes(query('mineCode')) &&
+          record.onsiteCode.includes(query('onsiteCode')) &&
+          isWithin(record.startDate, query('startDate'), query('endDate')) &&
+          String(hasOpinion(record)).includes(query('reexamined')),
       )
-      const reexamineed = (record: SiteRecord) => (writsOf(record, '5').length ? '1' : '0')
       return page(
         call,
-        found.map((record) => ({ ...record, members: names(record), reexamineed: reexamineed(record) })),
+        found.map((record) => ({ ...record, members: names(record), reexamineed: hasOpinion(record) ? '1' : '0' })),
       )
     },
     'GET /vx-slen-c/slenCheckUpOnsite/getBooksByOnsite': ({ query }) =>
@@ -326,11 +346,15 @@ export function createInspections({ now, scheme, page }: Plans): Record<'inspect
       const {
         writType: types = [],
         writCode = '',
+        startTime,
+        endTime,
         current,
         size,
       } = call.body as unknown as {
         writType: string[]
         writCode?: string
+        startTime?: string
+        endTime?: string
         current: number
         size: number
       }
@@ -355,7 +379,12 @@ export function createInspections({ now, scheme, page }: Plans): Record<'inspect
             createTime: startDate,
             status,
           })),
-      ].filter((row) => (!types.length || types.includes(row.writType)) && row.writCode.includes(writCode))
+      ].filter(
+        (row) =>
+          (!types.length || types.includes(row.writType)) &&
+          row.writCode.includes(writCode) &&
+          isWithin(row.createTime, startTime, endTime),
+      )
       return ok({ records: all.slice((current - 1) * size, current * size), total: all.length })
     },
     'GET /vx-slen-c/slenCheckUpOnsite/getEditCheckUpOnsite/:id': ({ param }) => find(records, param('id'), ok),
@@ -552,5 +581,14 @@ export function createInspections({ now, scheme, page }: Plans): Record<'inspect
     'GET /vx-slen-c/files/:id': inspector['GET /vx-slen-c/files/:id'] ?? (() => refuse('')),
   }
 
-  return { inspector, mine }
+  /** What an inspector's home counts. */
+  const counts = () => {
+    const generated = writs.filter(({ status }) => status > 0)
+    const unreviewed = generated.filter((writ) => writ.writType === '2' && !isReviewed(writ))
+    return [
+      { busiType: 'P_BTN_FIELD_RECHECK', num: unreviewed.length },
+      { busiType: 'P_BTN_DOC_GENERATED', num: generated.length },
+    ]
+  }
+  return { inspector, mine, counts }
 }

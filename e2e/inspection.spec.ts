@@ -152,8 +152,17 @@ test('an inspection goes its way from the plan over the mine to the review', asy
   await expect(page.getByText('已加大风量')).toBeVisible()
   await expect(page.getByAltText('复测.png')).toBeVisible()
   await page.getByRole('radio', { name: '验收通过' }).click()
+  await page.route('**/getInitReexaminie?*', (route) => route.abort())
   await button(page, '保存').click()
+  await expect(button(page, '重试')).toBeVisible()
+  await expect(page.getByText('待验收')).toBeHidden()
+  await page.unroute('**/getInitReexaminie?*')
+  await button(page, '重试').click()
   await expect(page.getByLabel('复查意见')).toHaveValue('已按期整改')
+  await page.route('**/submitSlenReexamineInfo', (route) => route.abort())
+  await button(page, '生成文书').click()
+  await expect(page.getByText('提交复查申请失败')).toBeVisible()
+  await page.unroute('**/submitSlenReexamineInfo')
   await button(page, '生成文书').click()
   await page.getByRole('tab', { name: '已复查' }).click()
   await expect(plan).toBeVisible()
@@ -161,6 +170,7 @@ test('an inspection goes its way from the plan over the mine to the review', asy
   await mine.reload()
   await mine.getByText('应急复查').click()
   await expect(mine.getByText('已按期整改')).toBeVisible()
+  await expect(mine.getByText('何志强')).toBeVisible()
   await button(mine, '确认').click()
   await expect(mine.locator('.van-cell').filter({ hasText: '应急复查' })).toContainText('已确认')
   await mine.context().close()
@@ -183,9 +193,42 @@ test('another mine on a record brings its own head, and only its own', async ({ 
   await page.getByRole('button', { name: /金河煤矿/ }).click()
   await button(page, '保存').last().click()
   await expect(page.getByLabel('法定代表人')).toHaveValue('')
+  await page.unroute('**/viewCoalBasicInfo/**')
+  await page.getByText('部分信息加载失败，点击重试').click()
+  await expect(page.getByLabel('法定代表人')).toHaveValue('吴国强')
 })
 
-test('writs are searched by their mine', async ({ page, signIn }) => {
+test('a record takes its number and live results once the network is back', async ({ page, signIn }) => {
+  await signIn(phoneOf('何志强'))
+  const lost = /getHandCode|LoadSlenItemQctualityList/
+  await page.route(lost, (route) => route.abort())
+  await page.goto('./#/slenc/fieldRecord/add')
+  await pickMine(page, /宏远煤矿/)
+  await page.getByText('添加事项').click()
+  await page.getByText('安全管理').click()
+  await page.getByText('全选').click()
+  await button(page, '保存').last().click()
+  await expect(page.getByText('加载信息失败', { exact: true })).toBeVisible()
+  await page.unroute(lost)
+  await page.getByText('部分信息加载失败，点击重试').click()
+  await expect(page.getByLabel('文书编号')).toHaveValue(/应急检记/)
+  await expect(page.getByText('点击重试')).toBeHidden()
+
+  await page.getByText('安全管理').click()
+  await page
+    .locator('article')
+    .filter({ has: page.locator('.auto') })
+    .getByRole('button', { name: '编辑' })
+    .click()
+  await expect(page.getByText('当日甲烷传感器报警 2 次')).toBeVisible()
+  await page.getByLabel('隐患描述').fill('传感器报警后未撤人')
+  await page.getByRole('radio', { name: '否' }).click()
+  await expect(page.getByLabel('隐患描述')).toBeHidden()
+  await page.getByRole('radio', { name: '是' }).click()
+  await expect(page.getByLabel('隐患描述')).toHaveValue('传感器报警后未撤人')
+})
+
+test('writs are searched by their mine and state', async ({ page, signIn }) => {
   await signIn(phoneOf('何志强'))
   await page.goto('./#/slenc/document/manage')
   await button(page, '搜索').click()
@@ -193,6 +236,12 @@ test('writs are searched by their mine', async ({ page, signIn }) => {
   const asked = page.waitForRequest(/mineCode=53910101/)
   await button(page, '查询').click()
   await asked
+  const found = page.locator('article').filter({ hasText: '宏远煤矿' })
+  await expect(found).toBeVisible()
+  await button(page, '搜索').click()
+  await page.getByRole('radio', { name: '已完成' }).click()
+  await button(page, '查询').click()
+  await expect(page.getByText('暂无数据')).toBeVisible()
 })
 
 test('a saved plan that cannot be loaded cannot be saved over', async ({ page, signIn }) => {
@@ -206,6 +255,14 @@ test('a saved plan that cannot be loaded cannot be saved over', async ({ page, s
   await button(page, '重试').click()
   await expect(page.getByText('新源煤业有限公司新源煤矿')).toBeVisible()
   await expect(button(page, '保存')).toBeVisible()
+
+  await page.route('**/getMines?*', (route) => route.abort(), { times: 1 })
+  await Promise.all([pickMine(page, /金河煤矿/), button(page, '重试').click()])
+  await expect(page.getByText('金河煤矿')).toBeVisible()
+  await page.route('**/getUserInfoOfDept', (route) => route.abort(), { times: 1 })
+  await page.getByText('行政执法人员', { exact: true }).click()
+  await button(page, '重试').click()
+  await expect(page.getByRole('heading', { name: '人员信息' })).toBeVisible()
 })
 
 test('a member of the group neither approves nor sees what is not his', async ({ page, signIn }) => {

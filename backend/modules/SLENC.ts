@@ -299,6 +299,7 @@ export const SLENC: ModuleServices = (world) => {
         ok([
           { busiType: 'P_BTN_PLAN_APPROVE', num: plans.filter(({ status }) => status === WAITING).length },
           { busiType: 'P_BTN_SIGN_OR_NOT', num: 3, noneNum: 1 },
+          ...records.counts(),
         ]),
       'GET /vx-slen-c/slenClockIn/selectClockCount': () => ok(12),
       'GET /vx-slen-c/slenBookCode/getSlenBookCode': () => ok(bookCode),

@@ -1,5 +1,5 @@
 import { mount } from '@vue/test-utils'
-import { Checkbox, Field, PickerGroup } from 'vant'
+import { Checkbox, Field } from 'vant'
 import { expect, it } from 'vitest'
 import { type FormField, missingIn } from './fields'
 import VxForm from './VxForm.vue'
@@ -34,11 +34,29 @@ it('hands back a new record with the typed text, the choices and their labels', 
   expect(before.name).toBe('')
 })
 
-it('takes no moment before the earliest one, even on the same day', async () => {
-  const minDate = new Date(2026, 11, 22, 14, 30)
+const dateForm = async (until: string, minDate?: Date) => {
   const fields: FormField[] = [{ prop: 'until', type: 'DATETIME', minDate }]
-  const form = mount(VxForm<object>, { props: { fields, value: { until: '2026-12-22 08:00:00' } } })
+  const form = mount(VxForm<object>, { props: { fields, value: { until } } })
   await form.getComponent(Field).trigger('click')
-  form.getComponent(PickerGroup).vm.$emit('confirm')
+  return form
+}
+
+it('takes no moment before the earliest one, even on the same day', async () => {
+  const form = await dateForm('2026-12-22 08:00:00', new Date(2026, 11, 22, 14, 30))
+  await form.get('.van-picker__confirm').trigger('click')
   expect(form.emitted('update:value')).toEqual([[{ until: '2026-12-22 14:30:00' }]])
+})
+
+it('takes the day at which a wheel points that still turns', async () => {
+  const form = await dateForm('2026-12-22 08:00:00')
+  const days = form.findAll('.van-picker-column')[2]
+  for (const [type, clientY] of [
+    ['touchstart', 0],
+    ['touchmove', 2000],
+    ['touchend', 2000],
+  ] as const) {
+    await days?.trigger(type, { touches: [{ clientX: 0, clientY }] })
+  }
+  await form.get('.van-picker__confirm').trigger('click')
+  expect(form.emitted('update:value')).toEqual([[{ until: '2026-12-01 08:00:00' }]])
 })

@@ -17,6 +17,7 @@ export interface HiddenDanger {
 export interface StoredItem {
   id?: string | number
   groupId?: string
+  itemContent?: string
   actuality?: string
   checkResult?: string
   slenCheckUpOnsiteItems?: Partial<Record<keyof HiddenDanger, unknown>>[]
@@ -96,6 +97,15 @@ export const planItemUtil = {
   itemsUnknownTo<Item extends StoredItem>(groups: DictItem[], items: Item[]) {
     const known = indexOf(groups)
     return items.filter((item) => !known.has(keyOf(item)))
+  },
+
+  /** The dictionary with one more group for the items that it lacks, so that none of a record goes unread. */
+  withUnknown(groups: DictItem[], items: StoredItem[]): DictItem[] {
+    const choice = (id: string, label: string): DictItem => ({ id, value: id, text: label, label })
+    const unknown = planItemUtil.itemsUnknownTo(groups, items)
+    if (!unknown.length) return groups
+    const children = unknown.map((item) => choice(keyOf(item), item.itemContent ?? '检查项'))
+    return [...groups, { ...choice('unknown', '其他'), children }]
   },
 
   /** The items of a record with their answers and dangers, of which each has one at least. */

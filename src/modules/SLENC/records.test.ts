@@ -19,10 +19,11 @@ afterEach(() => void vi.useRealTimers())
 const open = (query: { id?: string; planId?: string }) =>
   loadRecordDraft({ id: '', planId: '', reEdit: false, ...query })
 
-it('begins a free record with today and the inspector himself, even without a number', async () => {
-  answer(services, '/getHandCode', { code: 1, msg: '编号用尽' })
+it('begins a free record with today and the inspector himself', async () => {
+  vi.setSystemTime('2026-03-04T18:00:00')
   const { form, officers } = await open({})
-  expect(form).toMatchObject({ onsiteCode: undefined, checkOrgName: '安全监察科', recorderName: '何志强' })
+  expect(form).toMatchObject({ startDate: '2026-03-04 00:00:00', endDate: '2026-03-04 23:59:59' })
+  expect(form).toMatchObject({ checkOrgName: '安全监察科', recorderName: '何志强' })
   expect(officers.map(({ realname }) => realname)).toEqual(['何志强'])
 })
 
@@ -93,6 +94,11 @@ it('knows a mine’s head, whose duty may be missing', async () => {
   expect(await mineFields('53910101')).toMatchObject({ corporationName: '陈永福', duty: '矿长' })
 })
 
+it('leaves a record as it is stored when the service knows nothing of its mine', async () => {
+  answer(services, '/viewCoalBasicInfo/53910101', { code: 0, data: null })
+  expect(await mineFields('53910101')).toEqual({})
+})
+
 it.each([
   ['甲', '甲', '', '甲,'],
   [undefined, '云岭省人民政府', '国家矿山应急管理部门', '云岭省人民政府,国家矿山应急管理部门'],
@@ -134,6 +140,18 @@ it.each([
   expect(cards?.[0]?.mark?.text).toBe(mark)
 })
 
+it.each(['/Date(1772582400000)/', '2026-03-04 08:00:00'])(
+  'reads the day of a leader’s certificate from %s',
+  async (ps_person_dutydate) => {
+    answer(services, '/LoadLeaderInfoLst', {
+      code: 200,
+      data: [{ ps_person_dutyname: '安全资格证', ps_person_dutydate }],
+    })
+    const cards = await livePanels['/Syn/SLENApi/LoadLeaderInfoLst']?.load('53910101', '2026-03-04')
+    expect(cards?.[0]?.rows).toContainEqual(['证照', '安全资格证（2026-03-04）'])
+  },
+)
+
 it.each([
   [undefined, []],
   ['""', []],
@@ -147,4 +165,10 @@ it('sends no item of a scheme that the inspector never saw', async () => {
   const scheme = { id: '9', mineCode: '53910101', slenCheckUpProjectItemList: [{ id: '77', groupId: 'old' }] }
   answer(services, '/slenCheckUpProject/9', { code: 0, data: scheme })
   expect(recordOf(await open({ planId: '9' })).planItemList).toEqual([])
+})
+
+it('begins a record of a scheme that names neither officers nor items', async () => {
+  const scheme = { id: '9', slenCheckUpProjectPersonList: null, slenCheckUpProjectItemList: null }
+  answer(services, '/slenCheckUpProject/9', { code: 0, data: scheme })
+  expect(await open({ planId: '9' })).toMatchObject({ officers: [], groups: [] })
 })

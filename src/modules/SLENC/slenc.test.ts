@@ -77,12 +77,14 @@ it('asks for what a new plan lacks, in order', async () => {
   const draft = await loadDraft('')
   expect(draft.form).toMatchObject({ planName: '安全执法检查', checkOrgName: '安全监察科', sendToMine: 'true' })
   const mines = [{ code: '1', name: '金河煤矿' }]
-  const groups = [{ value: '12', label: '通风', selected: [item('x')] }]
+  const groups = [{ value: '102', label: '一通三防', selected: [item('1021')] }]
   const [first] = draft.officers
   if (!first) throw new Error('no officers')
   const sameTime = { ...draft.form, endDate: draft.form.startDate }
+  const otherType = { ...draft.form, planType: 'CHECKUP_ZXJC' }
   expect(problemOf({ ...draft, officers: [first] }, 'save')).toBe('请选择被检查单位')
   expect(problemOf({ ...draft, officers: [first], mines }, 'save')).toBe('请选择检查项')
+  expect(problemOf({ ...draft, form: otherType, mines, groups }, 'save')).toContain('与检查类型不符')
   expect(problemOf({ ...draft, officers: [first], mines, groups }, 'save')).toContain('至少选择2个')
   expect(problemOf({ ...draft, form: sameTime, mines, groups }, 'save')).toBe('开始时间不能大于等于结束时间')
   expect(problemOf({ ...draft, mines, groups }, 'save')).toBe('')

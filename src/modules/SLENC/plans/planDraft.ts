@@ -1,4 +1,4 @@
-import { unwrap } from '@/common/request/unwrap'
+import { dataOf, unwrap } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
 import { dateFormat } from '@/common/utils/dateFormat'
 import { momentOf } from '@/common/utils/momentOf'
@@ -48,7 +48,7 @@ async function newPlan(): Promise<PlanDraft> {
 
 export async function loadDraft(id: string): Promise<PlanDraft> {
   if (!id) return newPlan()
-  const plan = await unwrap(slencPlanApi.detail(id), '获取检查计划详情失败')
+  const plan = await dataOf(slencPlanApi.detail(id), '获取检查计划详情失败')
   const dictionary = SLENC.getDict(plan.planType)
   return {
     form: { ...plan, sendToMine: String(plan.sendToMine) },
@@ -76,7 +76,10 @@ export const sendings = {
 /** What keeps the plan from being sent; empty when nothing does. */
 export function problemOf({ form, mines, officers, groups }: PlanDraft, sending: keyof typeof sendings) {
   if (!mines.length) return sendings[sending].noMine
-  if (!planItemUtil.flatPlanItemList(groups).length) return '请选择检查项'
+  const items = planItemUtil.flatPlanItemList(groups)
+  if (!items.length) return '请选择检查项'
+  // Whoever approves or inspects sees the items of the plan's own check type alone.
+  if (planItemUtil.itemsUnknownTo(SLENC.getDict(form.planType), items).length) return '检查项与检查类型不符，请重新选择'
   if (officers.length < 2) return '请选行政执法人员并且至少选择2个行政执法人员'
   return momentOf(form.endDate) > momentOf(form.startDate) ? '' : '开始时间不能大于等于结束时间'
 }

@@ -1,6 +1,6 @@
 import type { AxiosResponse } from 'axios'
 import { dateFormat } from '@/common/utils/dateFormat'
-import { type LiveAnswer, type SpecialWorker, slencOnsiteApi } from '../recordApi'
+import { type LiveAnswer, type MineLeader, type SpecialWorker, slencOnsiteApi } from '../recordApi'
 
 export interface LiveCard {
   title: string
@@ -26,9 +26,11 @@ async function entriesOf<Row>(call: Promise<AxiosResponse<LiveAnswer<Row>>>) {
   return answer.code === 200 ? (answer.data ?? []) : []
 }
 
-function leaderCertificate(name?: string | null, day?: string | number | null) {
-  if (!name) return ''
-  return day ? `${name}（${dateFormat(new Date(day), 'yyyy-MM-dd')}）` : name
+/** The day may come as "/Date(1588561321007)/", which no browser reads. */
+function leaderCertificate({ ps_person_dutyname: name, ps_person_dutydate: day }: MineLeader) {
+  if (!name || !day) return name ?? ''
+  const moment = Number.isNaN(Date.parse(day)) ? day : new Date(day)
+  return `${name}（${dateFormat(moment, 'yyyy-MM-dd')}）`
 }
 
 /** A certificate that ends today is no longer good. */
@@ -52,7 +54,7 @@ export const livePanels: Record<string, Panel | undefined> = {
           ['性别', leader.ps_person_sex],
           ['学历', leader.ps_person_edu],
           ['工作地点', leader.ps_work_place],
-          ['证照', leaderCertificate(leader.ps_person_dutyname, leader.ps_person_dutydate)],
+          ['证照', leaderCertificate(leader)],
         ],
       })),
   },

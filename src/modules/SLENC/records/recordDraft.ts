@@ -1,6 +1,5 @@
 import { settings } from '@/common/config/settings'
-import { unwrap } from '@/common/request/unwrap'
-import { toast } from '@/common/toast'
+import { dataOf, unwrap } from '@/common/request/unwrap'
 import { dateFormat } from '@/common/utils/dateFormat'
 import { momentOf } from '@/common/utils/momentOf'
 import { type CheckGroup, isAuto, planItemUtil, type StoredItem } from '@/components/inspection/checkItems'
@@ -30,17 +29,20 @@ interface Opening {
 }
 
 const dictionary = () => SLENC.getDict(RECORD_DICTIONARY)
-const officersOf = (people: { userId?: string; userName: string }[] = []) =>
-  people.map(({ userId = '', userName }) => ({ userId, realname: userName }))
+const officersOf = (people?: { userId?: string; userName: string }[] | null) =>
+  (people ?? []).map(({ userId = '', userName }) => ({ userId, realname: userName }))
 
-const itemsOf = (items: StoredItem[] = []) => ({
-  groups: planItemUtil.handlePlanItemList(items, dictionary()),
-  unknownItems: planItemUtil.itemsUnknownTo(dictionary(), items),
-})
+function itemsOf(stored?: StoredItem[] | null) {
+  const items = stored ?? []
+  return {
+    groups: planItemUtil.handlePlanItemList(items, dictionary()),
+    unknownItems: planItemUtil.itemsUnknownTo(dictionary(), items),
+  }
+}
 
 async function storedRecord({ id, reEdit }: Opening): Promise<RecordDraft> {
   const load = reEdit ? slencOnsiteApi.detail : slencOnsiteApi.detailBack
-  const form = await unwrap(load(id), '获取详情失败')
+  const form = await dataOf(load(id), '获取详情失败')
   return {
     form,
     mines: form.mineCode ? [{ code: form.mineCode, name: form.mineName ?? '' }] : [],
@@ -65,7 +67,7 @@ function freeRecord(): RecordDraft {
 }
 
 async function recordOfScheme(planId: string): Promise<RecordDraft> {
-  const scheme = await unwrap(slencPlanApi.projectDetail(planId), '获取检查计划详情失败')
+  const scheme = await dataOf(slencPlanApi.projectDetail(planId), '获取检查计划详情失败')
   const { startDate, endDate, checkOrgId, checkOrgName, remark, createUserName } = scheme
   const { form } = freeRecord()
   return {
@@ -78,29 +80,22 @@ async function recordOfScheme(planId: string): Promise<RecordDraft> {
   }
 }
 
-/** Opens a stored record, or a new one under the next number, which it can do without for now. */
+/** Opens a stored record, or begins a new one. */
 export async function loadRecordDraft(opening: Opening): Promise<RecordDraft> {
   if (opening.id) return storedRecord(opening)
-  const { planId } = opening
-  const [draft, onsiteCode] = await Promise.all([
-    planId ? recordOfScheme(planId) : freeRecord(),
-    unwrap(slencOnsiteApi.getCode(planId || undefined), '获取编号失败').catch((error) => {
-      toast.fail(error)
-      return undefined
-    }),
-  ])
-  return { ...draft, form: { ...draft.form, onsiteCode } }
+  return opening.planId ? recordOfScheme(opening.planId) : freeRecord()
 }
 
-/** What the record says of its mine's head and address. */
+/** What the record says of its mine's head and address; nothing for a mine that the service has no words on. */
 export async function mineFields(mineCode: string): Promise<Partial<OnsiteRecord>> {
   const mine = await unwrap(slencMineInfoApi.info(mineCode))
+  if (!mine) return {}
   return {
-    address: mine?.csMineAddr,
-    corporationName: mine?.csLegalName,
-    duty: mine?.csMainChargePost || '矿长',
-    phone: mine?.csLegalTel,
-    principalName: mine?.csLegalName,
+    address: mine.csMineAddr,
+    corporationName: mine.csLegalName,
+    duty: mine.csMainChargePost || '矿长',
+    phone: mine.csLegalTel,
+    principalName: mine.csLegalName,
   }
 }
 
@@ -115,7 +110,9 @@ export async function liveFindings(groups: CheckGroup[], mineCode: string, answe
   if (!wanted.length) return {}
   const itemIds = wanted.map(({ id }) => id).join(',')
   const query = { itemIds, mineCode, ticket: settings.liveDataTicket }
-  const { data: answer } = await slencOnsiteApi.loadRealTimeProblem(query)
+  const { data: answer } = await slencOnsiteApi.loadRealTimeProblem(query).catch((cause) => {
+    throw new Error('加载信息失败', { cause })
+  })
   const found = answer.code === 200 ? (answer.data ?? []) : []
   return Object.fromEntries(found.map(({ id, question }) => [id, question]))
 }

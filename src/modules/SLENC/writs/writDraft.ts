@@ -1,5 +1,5 @@
 import { settings } from '@/common/config/settings'
-import { unwrap } from '@/common/request/unwrap'
+import { dataOf } from '@/common/request/unwrap'
 import type { FormField } from '@/components/form/fields'
 import { useAuthorization } from '@/modules/UNION_APP/store'
 import { SLENC } from '../module'
@@ -69,7 +69,7 @@ function withBodies(writ: Writ, defaults: string[]): Writ {
 
 /** A new writ of a record names the bodies of the deployment unless the service names others. */
 export async function prepareWrit(id: string, handType: number): Promise<Writ> {
-  const writ = await unwrap(slencOnsiteApi.getSlenHdById({ id, handType }), '获取详情失败')
+  const writ = await dataOf(slencOnsiteApi.getSlenHdById({ id, handType }), '获取详情失败')
   return {
     ...withBodies(writ, settings.defaultReviewOrgs),
     litigationOrg: writ.litigationOrg || settings.defaultLitigationOrg,
@@ -78,7 +78,7 @@ export async function prepareWrit(id: string, handType: number): Promise<Writ> {
 }
 
 export const storedWrit = async (id: string) =>
-  withBodies(await unwrap(slencOnsiteApi.reexamineInfo(id), '获取详情失败'), [])
+  withBodies(await dataOf(slencOnsiteApi.reexamineInfo(id), '获取详情失败'), [])
 
 /** The writ as the service takes it; a decision also names its legal basis as a list. */
 export function writOf(writ: Writ, handType: WritKind['handType']): Writ {
