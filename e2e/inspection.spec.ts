@@ -228,6 +228,30 @@ test('a record takes its number and live results once the network is back', asyn
   await expect(page.getByLabel('隐患描述')).toHaveValue('传感器报警后未撤人')
 })
 
+test('a photo taken without a network goes out with its record', async ({ page, signIn }) => {
+  await signIn(phoneOf('何志强'))
+  await page.goto('./#/slenc/inspectionPlan/planList?about=1')
+  await button(page, '关联').first().click()
+  await page.getByText('安全管理').click()
+  await button(page, '编辑').first().click()
+  await page.getByLabel('隐患描述').fill('风筒破损')
+  const upload = '**/slenFile/uploadFile'
+  await page.route(upload, (route) => route.abort())
+  const photo = { name: '风筒.png', mimeType: 'image/png', buffer: readFileSync('docs/app.png') }
+  await page.locator('input[type=file]').setInputFiles(photo)
+  await expect(page.getByText('点击重试')).toBeVisible()
+  await button(page, '保存').last().click()
+  await expect(page.getByAltText('风筒.png')).toBeVisible()
+
+  await button(page, '保存').click()
+  await expect(page.getByText('上传失败')).toBeVisible()
+  await page.unroute(upload)
+  const stored = page.waitForRequest((request) => request.postData()?.includes('风筒破损') ?? false)
+  await button(page, '保存').click()
+  expect((await stored).postData()).toContain('/vx-slen-c/files/')
+  expect((await stored).postData()).not.toContain('blob:')
+})
+
 test('writs are searched by their mine and state', async ({ page, signIn }) => {
   await signIn(phoneOf('何志强'))
   await page.goto('./#/slenc/document/manage')

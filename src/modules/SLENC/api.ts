@@ -1,7 +1,7 @@
 import { type Bare, type CallOptions, path, service } from '@/common/request/service'
 import type { UploadedFile } from '@/components/form/fields'
 import type { CheckNode, DictionaryRow } from '@/components/inspection/dictionaries'
-import { fileForm } from '@/components/inspection/records'
+import { fileForm, uploading } from '@/components/inspection/records'
 import { hosts } from './module'
 
 const slenc = service(hosts.slenc)
@@ -200,5 +200,6 @@ export const slencMineInfoApi = {
 
 export const slencUploadApi = {
   /** Stores one file. */
-  batchUpload: (file: File) => slenc.post<UploadedFile>(path`/vx-slen-c/slenFile/uploadFile`, fileForm(file)),
+  batchUpload: (file: File) =>
+    slenc.post<UploadedFile>(path`/vx-slen-c/slenFile/uploadFile`, fileForm(file), uploading),
 }

@@ -3,7 +3,7 @@ import { type CallOptions, path, service } from '@/common/request/service'
 import type { UploadedFile } from '@/components/form/fields'
 import type { SortedDangers, StoredOpinion } from '@/components/inspection/buckets'
 import type { CheckNode, DictionaryRow } from '@/components/inspection/dictionaries'
-import { fileForm, type OnsiteRecord, type WritDanger } from '@/components/inspection/records'
+import { fileForm, type OnsiteRecord, uploading, type WritDanger } from '@/components/inspection/records'
 import { hosts } from './module'
 
 const wbjc = service(hosts.wbjc)
@@ -19,7 +19,7 @@ export const wbjcDictApi = {
 
 export const wbjcUploadApi = {
   /** Stores one file. */
-  batchUpload: (file: File) => wbjc.post<UploadedFile>(path`/vx-slen-c/slenFile/uploadFile`, fileForm(file)),
+  batchUpload: (file: File) => wbjc.post<UploadedFile>(path`/vx-slen-c/slenFile/uploadFile`, fileForm(file), uploading),
 }
 
 export interface InspectionRow {

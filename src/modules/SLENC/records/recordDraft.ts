@@ -2,10 +2,17 @@ import { settings } from '@/common/config/settings'
 import { dataOf, unwrap } from '@/common/request/unwrap'
 import { dateFormat } from '@/common/utils/dateFormat'
 import { momentOf } from '@/common/utils/momentOf'
-import { type CheckGroup, isAuto, planItemUtil, type StoredItem } from '@/components/inspection/checkItems'
-import type { OnsiteRecord } from '@/components/inspection/records'
+import { isUnsent, sendFiles } from '@/components/form/outbox'
+import {
+  type CheckGroup,
+  type HiddenDanger,
+  isAuto,
+  planItemUtil,
+  type StoredItem,
+} from '@/components/inspection/checkItems'
+import { filesOf, type OnsiteRecord } from '@/components/inspection/records'
 import { useAuthorization } from '@/modules/UNION_APP/store'
-import { type Mine, type Officer, slencMineInfoApi, slencPlanApi } from '../api'
+import { type Mine, type Officer, slencMineInfoApi, slencPlanApi, slencUploadApi } from '../api'
 import { SLENC } from '../module'
 import { slencOnsiteApi } from '../recordApi'
 
@@ -115,6 +122,23 @@ export async function liveFindings(groups: CheckGroup[], mineCode: string, answe
   })
   const found = answer.code === 200 ? (answer.data ?? []) : []
   return Object.fromEntries(found.map(({ id, question }) => [id, question]))
+}
+
+export const uploadPhoto = (file: File) => unwrap(slencUploadApi.batchUpload(file), '上传失败')
+
+/** The items with all their photos stored, which may have waited for a network. */
+export async function withSentPhotos(groups: CheckGroup[]) {
+  let sent = groups
+  for (const item of planItemUtil.flatPlanItemList(groups)) {
+    const dangers: HiddenDanger[] = []
+    for (const danger of item.slenCheckUpOnsiteItems ?? []) {
+      const files = filesOf(danger.itemFile)
+      const itemFile = files.some(isUnsent) ? JSON.stringify(await sendFiles(files, uploadPhoto)) : danger.itemFile
+      dangers.push({ ...danger, itemFile })
+    }
+    sent = planItemUtil.replaceItem(sent, { ...item, slenCheckUpOnsiteItems: dangers })
+  }
+  return sent
 }
 
 /** What keeps the record from being stored; as a writ it also needs an answer to every item. */

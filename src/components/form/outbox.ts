@@ -1,0 +1,49 @@
+import { toast } from '@/common/toast'
+import type { UploadedFile } from './fields'
+
+type Upload = (file: File) => Promise<UploadedFile>
+
+/**
+ * Files that no service has yet. Underground they wait for a network: they stand in a record like stored ones, under an
+ * address of the phone's own, and go out before the record does.
+ */
+const unsent = new Map<string, { file: File; sending?: Promise<UploadedFile> }>()
+
+export const isUnsent = ({ path }: UploadedFile) => unsent.has(path)
+
+export function keepUnsent(file: File): UploadedFile {
+  const path = URL.createObjectURL(file)
+  unsent.set(path, { file })
+  return { id: path, fileName: file.name, path }
+}
+
+export const fileAddress = (base: string, file: UploadedFile) => (isUnsent(file) ? file.path : base + file.path)
+
+/** The file as the service stores it: sent once, however often asked for, and again only after a failure. */
+export async function sendFile(file: UploadedFile, upload: Upload): Promise<UploadedFile> {
+  const entry = unsent.get(file.path)
+  if (!entry) return file
+  entry.sending ??= upload(entry.file)
+  try {
+    return await entry.sending
+  } catch (error) {
+    entry.sending = undefined
+    throw error
+  }
+}
+
+/**
+ * All files of a record that is about to be stored, one after another: a phone underground has little network to share.
+ * Taps are blocked meanwhile, since what they change would no longer go with the record.
+ */
+export async function sendFiles(files: UploadedFile[], upload: Upload) {
+  if (!files.some(isUnsent)) return files
+  const close = toast.loading('上传中...')
+  try {
+    const stored: UploadedFile[] = []
+    for (const file of files) stored.push(await sendFile(file, upload))
+    return stored
+  } finally {
+    close()
+  }
+}
