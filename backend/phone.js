@@ -95,14 +95,24 @@
     },
   }
 
-  // The shell tells late listeners as well that it is ready.
-  const listen = document.addEventListener.bind(document)
-  document.addEventListener = (type, run, options) =>
-    type === 'deviceready' ? later(() => run(new Event(type)), 0) : listen(type, run, options)
+  let backTakers = 0
+  const [listen, forget] = [document.addEventListener, document.removeEventListener].map((own) => own.bind(document))
+  document.addEventListener = (type, run, options) => {
+    if (type === 'backbutton') backTakers += 1
+    // The shell tells late listeners as well that it is ready.
+    if (type === 'deviceready') later(() => run(new Event(type)), 0)
+    else listen(type, run, options)
+  }
+  document.removeEventListener = (type, ...rest) => {
+    if (type === 'backbutton') backTakers -= 1
+    forget(type, ...rest)
+  }
+  /** Goes back in history, unless the app has taken the button over. */
+  phone.pressBack = () => (backTakers ? document.dispatchEvent(new Event('backbutton')) : history.back())
 
   const panel = {
     buttons: {
-      返回键: () => document.dispatchEvent(new Event('backbutton')),
+      返回键: phone.pressBack,
       '打开通知（应用内页面）': () =>
         phone.openNotification({
           'cn.jpush.android.ALERT': '您有新的公告，请及时查看',

@@ -15,6 +15,10 @@ for (const { edition, name, colleague } of [
     test('a wrong password is refused, and the next try needs the picture code', async ({ page, app }) => {
       await page.goto('./')
       await fillLogin(page, phoneOf(name), 'wrong')
+      await page.context().setOffline(true)
+      await login(page)
+      await expect(page.getByText('网络连接失败')).toBeVisible()
+      await page.context().setOffline(false)
       await login(page)
       await expect(page.getByText('密码错误或用户不存在')).toBeVisible()
       await expect(page.getByAltText('图形验证码')).toHaveAttribute('src', /^data:image/)

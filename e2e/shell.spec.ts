@@ -10,6 +10,16 @@ const notify = (page: Page, extras: Record<string, string>) =>
     phone.openNotification({ 'cn.jpush.android.ALERT': '请查看<b>公告</b>', ...sent })
   }, extras)
 
+/** Two taps of one hurried finger: a tenth of a second apart, however slow this machine is. */
+async function tapTwice(page: Page, at: { x: number; y: number }) {
+  const finger = await page.context().newCDPSession(page)
+  const now = Date.now() / 1000
+  for (const timestamp of [now, now + 0.1]) {
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at], timestamp })
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp })
+  }
+}
+
 test('a notification leads to its page once the session is open, and nowhere it should not', async ({ page }) => {
   await page.goto('./')
   await page.getByPlaceholder('请输入手机号').waitFor()
@@ -64,4 +74,24 @@ test('an update that the phone may not store holds up nothing', async ({ page, a
   await expect(page.getByText('获取权限失败')).toBeVisible()
   await expect(page.getByText('发现新版本')).toBeHidden()
   await page.waitForFunction('phone.reportActivity')
+})
+
+test.describe('center', () => {
+  test.use({ edition: 'center' })
+
+  test('a hurried second tap does not leave the form below', async ({ page, signIn }) => {
+    await signIn()
+    await page.goto('./#/slenc/fieldRecord/add')
+    const [place, cover] = [page.getByLabel('检查场所'), page.locator('.cover-screen')]
+    await place.fill('1201回风巷')
+    await page.getByText('被检查单位', { exact: true }).click()
+    await expect(cover).toBeVisible()
+    const back = await cover.getByLabel('返回').boundingBox()
+    await tapTwice(page, { x: (back?.x ?? 0) + 20, y: (back?.y ?? 0) + 20 })
+    await expect(cover).toBeHidden()
+    await page.waitForTimeout(300)
+    await expect(place).toHaveValue('1201回风巷')
+    await page.evaluate('phone.pressBack()')
+    await page.waitForURL(/#\/platform\/main/)
+  })
 })

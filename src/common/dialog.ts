@@ -1,6 +1,7 @@
 import { closeDialog, showConfirmDialog, showDialog } from 'vant'
 import 'vant/es/dialog/style'
 import { onBackButton } from '@/platform/shell'
+import { router } from './router/router'
 
 interface Question {
   title?: string
@@ -31,6 +32,14 @@ function confirmed(open: () => Promise<unknown>) {
     )
   })
 }
+
+// The UI kit closes a dialog at a step back in history, but doesn't say so to who waits for the answer.
+window.addEventListener('popstate', () => dismiss())
+
+/** What was asked of one user is not left to the next; a dialog may be there before the first screen. */
+router.afterEach((to, from) => {
+  if (to.name === 'Login' && from.matched.length) dismiss()
+})
 
 /** Asks a question; the texts are always shown as plain text. */
 export const ask = ({ title, message, confirm = '确认', cancel = '取消' }: Question) =>

@@ -50,6 +50,19 @@ it('blocks taps while something loads, though not for ever', async () => {
   await vi.advanceTimersByTimeAsync(1500)
   expect(await shown()).toBe('请稍后再试')
   expect(blocked()).toBe(false)
+
+  // A download that never answers says no limit of its own.
+  toast.loading('下载中...')
+  await vi.advanceTimersByTimeAsync(61_000)
+  expect(blocked()).toBe(false)
+})
+
+it('shows no user what the program stumbled over', async () => {
+  const log = vi.spyOn(console, 'error').mockReturnValue()
+  const error = new TypeError("Cannot read properties of undefined (reading 'filter')")
+  toast.fail(error)
+  expect(await shown()).toBe('数据异常，请稍后重试')
+  expect(log).toHaveBeenCalledWith(error)
 })
 
 it('never reads a text as markup', async () => {

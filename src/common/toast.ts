@@ -4,6 +4,7 @@ import 'vant/es/toast/style'
 type Message = { type: 'text' | 'success' | 'fail'; message: string }
 
 const MESSAGE_TIME = 2000
+const LOADING_TIME = 60_000
 
 const running = new Set<{ text: string }>()
 let message: Message | undefined
@@ -28,7 +29,14 @@ function show(type: Message['type'], text: string) {
   render()
 }
 
-export const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error ?? ''))
+/** What to tell the user. A mistake of the program, as odd data bring it up, is told to the console instead. */
+export function messageOf(error: unknown) {
+  if (error instanceof TypeError) {
+    console.error(error)
+    return '数据异常，请稍后重试'
+  }
+  return error instanceof Error ? error.message : String(error ?? '')
+}
 
 /** Short feedback to the user, always as plain text. */
 export const toast = {
@@ -44,7 +52,7 @@ export const toast = {
   },
 
   /** Blocks taps until the returned function is called, or for `limit` milliseconds at most. */
-  loading(text: string, limit?: number) {
+  loading(text: string, limit = LOADING_TIME) {
     const entry = { text }
     running.add(entry)
     render()
@@ -52,7 +60,8 @@ export const toast = {
       clearTimeout(timer)
       if (running.delete(entry)) render()
     }
-    const timer = limit ? setTimeout(close, limit) : undefined
+    const timer = setTimeout(close, limit)
     return close
   },
+  blocksTaps: () => running.size > 0,
 }

@@ -1,7 +1,11 @@
 import { ref } from 'vue'
 import { toast } from '@/common/toast'
+import { holdBackButton } from '@/platform/shell'
 
-/** What a button starts: one at a time, its button busy meanwhile, and the reason told when it fails. */
+/**
+ * What a button starts: one at a time, its button busy meanwhile, and the reason told when it fails. The phone's back
+ * button waits for as long as taps do: whoever left would be led on from another screen, or lose what was refused.
+ */
 export function useAction() {
   const busy = ref(false)
 
@@ -9,11 +13,13 @@ export function useAction() {
     if (busy.value) return
     busy.value = true
     toast.forget()
+    const release = holdBackButton(toast.blocksTaps)
     try {
       await action()
     } catch (error) {
       toast.fail(error)
     } finally {
+      release()
       busy.value = false
     }
   }

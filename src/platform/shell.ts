@@ -33,9 +33,21 @@ export function onBackButton(run: () => void) {
   if (!backTakers.length) document.addEventListener('backbutton', pressBack, true)
   backTakers.push(take)
   return () => {
-    backTakers.splice(backTakers.indexOf(take), 1)
+    const place = backTakers.indexOf(take)
+    if (place >= 0) backTakers.splice(place, 1)
     if (!backTakers.length) document.removeEventListener('backbutton', pressBack, true)
   }
+}
+
+/** Keeps the user where he is for as long as `holds` says so; any other press goes where it would have gone. */
+export function holdBackButton(holds: () => boolean) {
+  const release = onBackButton(() => {
+    if (holds()) return
+    release()
+    if (backTakers.length) pressBack()
+    else window.history.back()
+  })
+  return release
 }
 
 export const exitApp = () => native('navigator.app.exitApp')?.()

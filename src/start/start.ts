@@ -17,6 +17,7 @@ import UNION_APP from '@/modules/UNION_APP'
 import { useAuthorization } from '@/modules/UNION_APP/store'
 import App from './App.vue'
 import { showStartProblem } from './startProblem'
+import { dropStrayTaps } from './strayTaps'
 
 /** How long the login screen has the phone to itself. */
 const HEAD_START = 1000
@@ -29,6 +30,7 @@ export async function start() {
     introduce()
     await appConfig.loadConfig(true, true)
     install()
+    dropStrayTaps()
     createApp(App).use(pinia).use(router).mount('#app')
     await firstScreen()
   } catch (error) {

@@ -73,7 +73,9 @@ export function applySettings(raw: Partial<Record<keyof Settings, unknown>>) {
 }
 
 export async function loadSettings() {
-  const answer = await fetch('settings.json', { cache: 'no-store' })
+  const answer = await fetch('settings.json', { cache: 'no-store' }).catch((cause) => {
+    throw new Error('网络连接失败', { cause })
+  })
   if (!answer.ok) throw new Error('找不到 settings.json')
   let raw: unknown
   try {

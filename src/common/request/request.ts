@@ -1,4 +1,4 @@
-import axios, { type AxiosError, type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios'
+import axios, { AxiosError, type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios'
 import { router } from '../router/router'
 import { currentSession } from '../session'
 import { toast } from '../toast'
@@ -128,6 +128,11 @@ export function requestThrough(client: AxiosInstance) {
 }
 
 export const client = axios.create({ withCredentials: true })
+// The client says it in English.
+client.interceptors.response.use(undefined, (error: AxiosError) => {
+  if (error.code === AxiosError.ERR_NETWORK) error.message = '网络连接失败'
+  throw error
+})
 
 /** The one way to a service: the whole HTTP answer, or a rejection whose reason the user has then been shown. */
 export const request = requestThrough(client)

@@ -52,6 +52,25 @@ it('takes a signed-in user past the login, and reports the visits that count onc
   expect(visitLog.saveRouterLog.mock.calls.map(([{ from }]) => from.meta.page)).toEqual(['登录页面', '煤矿', '首页'])
 })
 
+it('reports a visit once, however often the next screen is asked for while it loads', async () => {
+  let show = (_view: object) => {}
+  const load = vi.fn(
+    () =>
+      new Promise<object>((resolve) => {
+        show = resolve
+      }),
+  )
+  router.addRoute(route('/slow', 'slow', '煤矿', load))
+  session.accessToken = 'token'
+  router.push('/slow')
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(1))
+  const second = router.push('/slow')
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(2))
+  show({ template: '' })
+  await second
+  expect(visitLog.saveRouterLog).toHaveBeenCalledTimes(1)
+})
+
 it('takes the time when a screen is entered, not when it is asked for again', async () => {
   session.accessToken = 'token'
   await router.push('/mine')

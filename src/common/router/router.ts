@@ -1,4 +1,4 @@
-import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
+import { createRouter, createWebHashHistory, type RouteLocationNormalized, type RouteRecordRaw } from 'vue-router'
 import LayoutHost from '@/layouts/LayoutHost.vue'
 import { constantRepo } from '../constant/constantRepo'
 import { currentSession, currentVisitLog } from '../session'
@@ -26,13 +26,19 @@ router.beforeEach(async (to) => {
   return isNew ? to.fullPath : true
 })
 
+/** A second tap asks for the next screen again: the visit that ends with it is reported all the same once. */
+let reported: RouteLocationNormalized | undefined
+
 router.beforeEach((to, from) => {
   if (currentSession()?.accessToken) {
     if (to.name === 'Login') {
       console.log('已登录，前往首页')
       return MAIN_SCREEN
     }
-    if (from.meta.log) currentVisitLog()?.saveRouterLog({ from }).catch(console.error)
+    if (from.meta.log && from !== reported) {
+      reported = from
+      currentVisitLog()?.saveRouterLog({ from }).catch(console.error)
+    }
     return true
   }
   if (to.meta.anon) return true

@@ -1,5 +1,5 @@
 import { shallowReactive } from 'vue'
-import { unwrap } from '@/common/request/unwrap'
+import { dataOf } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
 
 export interface Page<Row> {
@@ -14,8 +14,8 @@ interface PageAnswer<Row> {
 }
 
 /** A page as most services send it. */
-export async function readPage<Row>(...answer: Parameters<typeof unwrap<PageAnswer<Row>>>) {
-  const { records, total } = await unwrap(...answer)
+export async function readPage<Row>(...answer: Parameters<typeof dataOf<PageAnswer<Row>>>) {
+  const { records, total } = await dataOf<PageAnswer<Row>>(...answer)
   return { rows: records ?? [], total }
 }
 

@@ -1,3 +1,0 @@
-import { moduleHandle } from '@/common/config/module'
-
-export const MINE_DOC_JAVA = moduleHandle('煤矿档案首页', 'MINE_DOC_JAVA')
