@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { expect, openTab, phoneOf, test } from './app'
 
 test('a contact is found, and not called in vain', async ({ page, signIn }) => {
@@ -26,7 +27,8 @@ function answerPermissions(hasPermission: boolean) {
   Object.assign(cordova.plugins, { permissions: { requestPermissions } })
 }
 
-test('a call waits for its permissions, and two taps place one call', async ({ page, signIn }) => {
+/** On a phone that has the call component, but not yet the permissions for it. */
+async function enableCalls(page: Page) {
   await page.addInitScript({ path: 'backend/phone.js' })
   await page.addInitScript(answerPermissions, false)
   await page.route('**/loadConfig/**', async (route) => {
@@ -34,6 +36,10 @@ test('a call waits for its permissions, and two taps place one call', async ({ p
     answer.data.appConfigList.push({ code: 'enable_ec_communication', value: '00' })
     await route.fulfill({ json: answer })
   })
+}
+
+test('a call waits for its permissions, and two taps place one call', async ({ page, signIn }) => {
+  await enableCalls(page)
   await signIn()
   await openTab(page, '通讯录')
   await page.getByText(/^矿领导（/).click()
@@ -52,6 +58,22 @@ test('a call waits for its permissions, and two taps place one call', async ({ p
   await page.evaluate(answerPermissions, true)
   await video.dblclick()
   await expect(page.getByText('正在与李秀英视频通话')).toHaveCount(1)
+})
+
+test('nobody is called any more once the user has turned away', async ({ page, signIn }) => {
+  const told = (text: string) => page.waitForEvent('console', (message) => message.text().includes(text))
+  await enableCalls(page)
+  await Promise.all([told('未授予权限'), signIn()])
+  await openTab(page, '通讯录')
+  await page.getByText(/^矿领导（/).click()
+  await page.getByText('李秀英').click()
+  await page.evaluate(answerPermissions, true)
+  const ready = told('初始化通讯组件成功')
+  await page.getByRole('button', { name: '视频通话' }).click()
+  await page.getByLabel('返回').click()
+  await ready
+  // At once: the phone stops showing a call after a while.
+  expect(await page.getByText('正在与李秀英视频通话').count()).toBe(0)
 })
 
 test('the app can be used while the address book loads, which says when it fails', async ({ page, signIn }) => {

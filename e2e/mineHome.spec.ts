@@ -26,6 +26,16 @@ test('the home shows the mine at a glance, and keeps it when the network is lost
   await page.context().setOffline(false)
 })
 
+test('launchers that a lost network kept from the home can be asked for again', async ({ page, signIn }) => {
+  await page.route('**/bs-pitmon/app/**', (route) => route.abort())
+  await signIn()
+  await expect(page.getByText('获取首页模块失败')).toBeVisible()
+  await page.unroute('**/bs-pitmon/app/**')
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect(page.getByRole('button', { name: '外部检查' })).toBeVisible()
+  await expect(page.getByText('宏远煤矿')).toBeVisible()
+})
+
 test('the workbench leads to tasks, and its tab says how many wait', async ({ page, signIn }) => {
   await signIn()
   await expect(page.getByRole('tab', { name: '工作台' })).toContainText('10')
@@ -49,6 +59,9 @@ test('a scanned code lets another device in, once and only when confirmed', asyn
   await signIn()
   const granted = page.waitForRequest('**/qrCode/use/L-1024')
   const scan = page.getByRole('button', { name: '扫一扫' })
+  await page.route('**/qrCode/infoMobile/**', (route) => route.fulfill({ status: 503 }), { times: 1 })
+  await scan.click()
+  await expect(page.getByText('服务不可用')).toBeVisible()
   await scan.click()
   await page.getByRole('button', { name: '取消' }).click()
   await scan.click()

@@ -20,13 +20,14 @@ export interface AddressBookUser {
   isSelect?: number
 }
 
+export interface AddressBookAnswer {
+  users?: AddressBookUser[] | null
+  orgTree?: OrgNode[] | null
+}
+
 export const addressBookApi = {
   fetchAddressBook: (logicTreeCode: string, logicOrgId: string) =>
-    addressBook.get<{ users: AddressBookUser[]; orgTree: OrgNode[] }>(
-      path`/demo/phonebook/getPhoneBookTree`,
-      { logicTreeCode, logicOrgId },
-      quietly,
-    ),
+    addressBook.get<AddressBookAnswer>(path`/demo/phonebook/getPhoneBookTree`, { logicTreeCode, logicOrgId }, quietly),
 
   fetchAddressBookUsers: (orgIds: string) =>
     addressBook.get<AddressBookUser[]>(path`/admin/user/getUserListByOrgIds`, { orgIds }, quietly),

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest'
 import { appConfig } from '@/common/config/appConfig'
+import { runAs } from '@/common/config/editions'
 import { answer, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../backend/services'
 import { useAddressBook } from './store'
@@ -19,10 +20,25 @@ it('is there after a login, and keeps the old one when a later load fails', asyn
   book.setCurrentOrgId('nowhere')
   expect(book.currentOrg.currentOrgName).toBe('宏远煤矿')
 
-  const refusal = answer(services, '/getUserListByOrgIds', { code: 1 })
+  for (const body of [{ code: 1 }, { code: 0, data: null }]) {
+    const refusal = answer(services, '/getUserListByOrgIds', body)
+    await expect(book.fetchAddressBook()).rejects.toThrow('获取通讯录失败')
+    expect(book.addressBookUsers.length).toBeGreaterThan(30)
+    refusal.mockRestore()
+  }
+})
+
+it('takes no region without its organisations', async () => {
+  runAs('center')
+  const reply = answer(services, '/getPhoneBookTree', {
+    code: 0,
+    data: { users: [{ realname: '赵军' }], orgTree: null },
+  })
+  const book = useAddressBook()
   await expect(book.fetchAddressBook()).rejects.toThrow('获取通讯录失败')
-  expect(book.addressBookUsers.length).toBeGreaterThan(30)
-  refusal.mockRestore()
+  expect(book.currentOrg.currentOrgName).toBe('宏远煤矿')
+  reply.mockRestore()
+  runAs('mine')
 })
 
 it('finds the first letters, and loses nobody to a contact without a name', async () => {

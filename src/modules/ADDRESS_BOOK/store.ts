@@ -2,12 +2,12 @@ import { computed } from 'vue'
 import { appConfig } from '@/common/config/appConfig'
 import { isEdition } from '@/common/config/editions'
 import { constantRepo } from '@/common/constant/constantRepo'
-import { unwrap } from '@/common/request/unwrap'
+import { dataOf } from '@/common/request/unwrap'
 import { field, local, moduleStore } from '@/common/store/moduleStore'
 import { type OrgNode, useAuthorization, useLogicOrg, useOrg } from '@/modules/UNION_APP/store'
 import { YYGL } from '@/modules/YYGL/module'
 import { useFeedback } from '@/modules/YYGL/store'
-import { type AddressBookUser, addressBookApi } from './api'
+import { type AddressBookAnswer, type AddressBookUser, addressBookApi } from './api'
 import { ADDRESS_BOOK } from './module'
 import { describeOrganisation, flattenOrganisations } from './organisations'
 
@@ -15,14 +15,14 @@ export const LOADING = '通讯录加载中...'
 const FAILED = '获取通讯录失败'
 
 /** An authority's staff see their region, a mine's staff their mine. */
-async function loadAddressBook(): Promise<{ users: AddressBookUser[]; orgTree: OrgNode[] }> {
+async function loadAddressBook(): Promise<AddressBookAnswer> {
   if (isEdition('center')) {
     const { logicOrgTreeCode, logicOrgRootId } = useLogicOrg().orgConfig
-    return unwrap(addressBookApi.fetchAddressBook(logicOrgTreeCode, logicOrgRootId), FAILED)
+    return dataOf(addressBookApi.fetchAddressBook(logicOrgTreeCode, logicOrgRootId), FAILED)
   }
   if (isEdition('mine')) {
     const orgId = useAuthorization().userInfo.userDTO?.orgId ?? ''
-    return { users: await unwrap(addressBookApi.fetchAddressBookUsers(orgId), FAILED), orgTree: useOrg().orgTree }
+    return { users: await dataOf(addressBookApi.fetchAddressBookUsers(orgId), FAILED), orgTree: useOrg().orgTree }
   }
   throw new Error('未知应用')
 }
@@ -53,6 +53,7 @@ export const useAddressBook = moduleStore(
         // Before the answer, not after it: what came for a user must not wait until he has signed out.
         const { addFirstLetters } = await import('./firstLetters')
         const { users, orgTree } = await loadAddressBook()
+        if (!users || !orgTree) throw new Error(FAILED)
         const contacts = addFirstLetters(users)
         store.SET_ADDRESS_BOOK_ORG(orgTree)
         store.SET_ADDRESS_BOOK_USER(contacts)

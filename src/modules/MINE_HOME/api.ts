@@ -28,11 +28,12 @@ export interface WorkBenchTaskItem {
   taskItemName: string
   taskItemCode?: string
   taskIcon?: string
-  count?: number
+  /** Some services send their counts as text. */
+  count?: number | string
   children?: {
     id: string
     taskItemName: string
-    count: number
+    count: number | string
     taskFrontRoute: string
     taskFrontParameter?: string | null
   }[]

@@ -58,8 +58,15 @@ it('says nothing of a failure once the home was left', async () => {
 
 it('stands when the services know nothing of the mine', async () => {
   answer(services, 'bs-pitmon/app/', { code: 0, data: null })
-  await Promise.all([useMineHome().getMineIndexInfo(), useMineHome().getMineIndexModel()])
-  expect(mount(MinHomeTab).find('h1').text()).toBe('--')
+  await Promise.allSettled([useMineHome().getMineIndexInfo(), useMineHome().getMineIndexModel()])
+  const home = mount(MinHomeTab)
+  expect(home.find('h1').text()).toBe('--')
+  expect(home.findAll('h2')).toHaveLength(3)
+})
+
+it('counts the tasks that wait, whether they come as numbers or as text', async () => {
+  answer(services, 'findWorkBenchTaskInfo', { code: 0, data: [{ count: '3' }, { count: 2 }, { count: null }] })
+  expect(await useMineHome().getWorkBenchTaskInfo()).toBe(5)
 })
 
 it('offers the launchers that the services name and a module has', async () => {

@@ -1,7 +1,10 @@
-import { unwrap } from '@/common/request/unwrap'
+import { dataOf, unwrap } from '@/common/request/unwrap'
 import { field, local, moduleStore } from '@/common/store/moduleStore'
 import { type AppServiceModel, type MineIndexInfo, mineHomeApi, workBenchApi } from './api'
 import { MINE_HOME } from './module'
+
+export const LOADING = '首页模块加载中...'
+const FAILED = '获取首页模块失败'
 
 export const useMineHome = moduleStore(
   'MineHome',
@@ -14,13 +17,12 @@ export const useMineHome = moduleStore(
   },
   (store) => ({
     async getMineIndexModel() {
-      store.SET_MODEL_NOTICE('首页模块加载中...')
+      store.SET_MODEL_NOTICE(LOADING)
       try {
-        const models = await unwrap(mineHomeApi.appServiceList('1'), '获取首页模块失败', { ownText: true })
-        store.SET_MINE_ALLOWED_MODEL(models ?? [])
+        store.SET_MINE_ALLOWED_MODEL(await dataOf(mineHomeApi.appServiceList('1'), FAILED, { ownText: true }))
         store.SET_MODEL_NOTICE('')
       } catch (error) {
-        store.SET_MODEL_NOTICE('获取首页模块失败')
+        store.SET_MODEL_NOTICE(FAILED)
         throw error
       }
     },
@@ -32,7 +34,7 @@ export const useMineHome = moduleStore(
     /** How many tasks wait, over all groups. */
     async getWorkBenchTaskInfo() {
       const groups = await unwrap(workBenchApi.pollListData(), '工作台信息', { ownText: true })
-      return (groups ?? []).reduce((sum, { count = 0 }) => sum + count, 0)
+      return (groups ?? []).reduce((sum, { count }) => sum + Number(count ?? 0), 0)
     },
   }),
 )

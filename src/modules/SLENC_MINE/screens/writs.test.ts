@@ -30,9 +30,10 @@ it('shows the mine every danger of a record, also at an item that no dictionary 
 })
 
 it('reads an order to the mine as it was written, and how many dangers it has beside the first', async () => {
-  const accidentList = [1, 2, 3, 4, 5, 6, 7].map((indexNum) => ({ indexNum, accidentContent: null }))
+  const accidentList = [null, 2, 3, 4, 5, 6, 7].map((indexNum) => ({ indexNum, accidentContent: null }))
   const bodies = { reviewOrg: '云岭省人民政府,', litigationOrg: '青石县人民法院' }
   const order = await open(WbjcInstruction, { accidentList, ...bodies })
   expect(order.text()).toContain('5 - \n全部7个')
+  expect(order.text()).not.toContain('null')
   expect(order.text()).toContain('云岭省人民政府行政诉讼机构青石县人民法院')
 })
