@@ -202,6 +202,7 @@ test('a record takes its number and live results once the network is back', asyn
   await signIn(phoneOf('何志强'))
   const lost = /getHandCode|LoadSlenItemQctualityList/
   await page.route(lost, (route) => route.abort())
+  await page.route(/getHandCode/, (route) => route.fulfill({ json: { code: 0, data: null } }), { times: 1 })
   await page.goto('./#/slenc/fieldRecord/add')
   await pickMine(page, /宏远煤矿/)
   await page.getByText('添加事项').click()
@@ -246,8 +247,17 @@ test('a photo taken without a network goes out with its record', async ({ page, 
   await button(page, '保存').click()
   await expect(page.getByText('上传失败')).toBeVisible()
   await page.unroute(upload)
-  const stored = page.waitForRequest((request) => request.postData()?.includes('风筒破损') ?? false)
+  let goOn = () => {}
+  const stalled = new Promise<void>((resolve) => {
+    goOn = resolve
+  })
+  await page.route(upload, (route) => stalled.then(() => route.continue()))
   await button(page, '保存').click()
+  await button(page, '编辑').first().dispatchEvent('click')
+  await page.getByLabel('隐患描述').fill('风筒破损两处')
+  await button(page, '保存').dispatchEvent('click')
+  const stored = page.waitForRequest((request) => request.postData()?.includes('风筒破损两处') ?? false)
+  goOn()
   expect((await stored).postData()).toContain('/vx-slen-c/files/')
   expect((await stored).postData()).not.toContain('blob:')
 })
@@ -291,10 +301,35 @@ test('a saved plan that cannot be loaded cannot be saved over', async ({ page, s
 
 test('a member of the group neither approves nor sees what is not his', async ({ page, signIn }) => {
   await signIn(phoneOf('何志强'))
+  await page.route('**/getHomePageCount', (route) => route.fulfill({ json: { code: 0, data: null } }))
   await openInspections(page)
+  await expect(page.getByText('获取首页指标失败', { exact: true })).toBeVisible()
   await expect(page.getByText('已签到 12天')).toBeVisible()
   await expect(page.getByText('计划审批')).toBeHidden()
   await button(page, '计划管理').click()
   await expect(button(page, '新增检查计划')).toBeVisible()
   await expect(page.getByRole('tab', { name: '审批' })).toBeHidden()
+})
+
+test('states count the same as numbers and as text', async ({ page, signIn }) => {
+  await signIn(phoneOf('何志强'))
+  await page.route(/slenCheckUp(Plan|Onsite)/, async (route) => {
+    const response = await route.fetch()
+    const states = /"(status|confirmStatus|reexamineed)":("?)(\d+)"?/g
+    const turned = (_: string, name: string, quote: string, state: string) =>
+      `"${name}":${quote ? state : JSON.stringify(state)}`
+    await route.fulfill({ response, body: (await response.text()).replace(states, turned) })
+  })
+  const row = page.locator('article').filter({ hasText: '宏远煤矿' })
+  await page.goto('./#/slenc/document/manage')
+  await expect(row).toContainText('待处理')
+  await row.click()
+  await expect(page.getByText('未确认')).toHaveCount(2)
+  await page.goto('./#/slenc/fieldRecord/index')
+  await row.click()
+  await expect(button(page, '电子文书下载')).toBeVisible()
+  await page.goto('./#/slenc/inspectionPlan/index')
+  await expect(row).toContainText('审批通过')
+  await page.locator('article').filter({ hasText: '暂存' }).click()
+  await expect(button(page, '保存并上报')).toBeVisible()
 })

@@ -1,6 +1,7 @@
 import { mount } from '@vue/test-utils'
-import { Checkbox, Field } from 'vant'
-import { expect, it } from 'vitest'
+import { Checkbox, Field, Uploader } from 'vant'
+import { expect, it, vi } from 'vitest'
+import { nextTick } from 'vue'
 import { type FormField, missingIn } from './fields'
 import VxForm from './VxForm.vue'
 
@@ -59,4 +60,21 @@ it('takes the day at which a wheel points that still turns', async () => {
   }
   await form.get('.van-picker__confirm').trigger('click')
   expect(form.emitted('update:value')).toEqual([[{ until: '2026-12-01 08:00:00' }]])
+})
+
+it('calls no file failed that only waits for the one before it', async () => {
+  const upload = vi.fn(() => new Promise<never>(() => {}))
+  const fields: FormField[] = [{ prop: 'photos', type: 'UPLOAD', upload }]
+  const form = mount(VxForm<object>, {
+    props: {
+      fields,
+      value: { photos: [] },
+      'onUpdate:value': (value) => form.setProps({ value }),
+    },
+  })
+  const picked = ['甲.png', '乙.png'].map((name) => ({ file: new File([], name) }))
+  form.getComponent(Uploader).props('afterRead')?.(picked, { name: '', index: 0 })
+  await nextTick()
+  expect(upload).toHaveBeenCalledOnce()
+  expect(form.text()).toBe('上传中上传中')
 })

@@ -34,7 +34,7 @@ export async function sendFile(file: UploadedFile, upload: Upload): Promise<Uplo
 
 /**
  * All files of a record that is about to be stored, one after another: a phone underground has little network to share.
- * Taps are blocked meanwhile, since what they change would no longer go with the record.
+ * That may outlast the block on taps, so the rest of the record is read afterwards.
  */
 export async function sendFiles(files: UploadedFile[], upload: Upload) {
   if (!files.some(isUnsent)) return files

@@ -85,7 +85,7 @@ export const planItemUtil = {
     // A record lists whole numbers first and in their order, which is how groups are numbered.
     const found: Record<string, CheckGroup> = {}
     for (const id of ids) {
-      const { group, item } = known.get(id) ?? {}
+      const { group, item } = known.get(String(id)) ?? {}
       if (!group || !item) continue
       found[group.id] ??= { value: group.value, label: group.label, selected: [] }
       found[group.id]?.selected.push(item)

@@ -1,7 +1,9 @@
 import { type DictLoader, dictLoader } from '@/common/config/dictionary'
+import { toast } from '@/common/toast'
 import { type CheckNode, checkNodes, groupRows, readDictionary } from '@/components/inspection/dictionaries'
 import { useAuthorization } from '@/modules/UNION_APP/store'
 import { slencDictApi, slencOrgApi } from './api'
+import { SLENC } from './module'
 
 const named = {
   itemOf: ({ id, name }: { id: string; name: string }) => ({ id, value: id, text: name, label: name }),
@@ -16,10 +18,14 @@ async function loadExpertLists(): Promise<CheckNode[]> {
 
 const orgId = () => useAuthorization().userInfo.userDTO?.orgId ?? ''
 
+/** What an inspection can't be written without, by the list that each brings. */
+const needed = {
+  法律条规: dictLoader('', loadGroups, checkNodes),
+  CHECK_DATA: dictLoader('CHECK_DATA', () => readDictionary(slencDictApi.loadCheckDictNew()), checkNodes),
+  ORG_DATA: dictLoader('ORG_DATA', () => readDictionary(slencOrgApi.loadOrgTreeMine()), named),
+}
 const loaders = [
-  dictLoader('', loadGroups, checkNodes),
-  dictLoader('CHECK_DATA', () => readDictionary(slencDictApi.loadCheckDictNew()), checkNodes),
-  dictLoader('ORG_DATA', () => readDictionary(slencOrgApi.loadOrgTreeMine()), named),
+  ...Object.values(needed),
   dictLoader('ORGTree_DATA', () => readDictionary(slencDictApi.getOrgTrees(orgId())), named),
   dictLoader('', loadExpertLists, checkNodes),
   dictLoader('Region_DATA', () => readDictionary(slencDictApi.getAllRegion()), named),
@@ -28,3 +34,17 @@ const loaders = [
 /** A list that can't be loaded leaves the one of the last login in place, and takes no other with it. */
 export const loadDictionaries: DictLoader = async (owner) =>
   (await Promise.all(loaders.map((load) => load(owner)))).join('\n')
+
+/** Lists that the network refused at the login, or is still bringing, are asked for by the screen that needs them. */
+export async function needDictionaries(...keys: (keyof typeof needed)[]) {
+  const missing = keys.filter((key) => !SLENC.getDict(key).length)
+  if (!missing.length) return
+  const closeLoading = toast.loading('加载中...')
+  try {
+    await Promise.all(missing.map((key) => needed[key](SLENC)))
+  } catch (cause) {
+    throw new Error('加载字典失败', { cause })
+  } finally {
+    closeLoading()
+  }
+}

@@ -1,12 +1,24 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
+import { dbLocal } from '@/common/storage/moduleDb'
+import { toast } from '@/common/toast'
 import { filesOf } from '@/components/inspection/records'
+import { FileUtil } from '@/platform/fileUtil'
 import { answer, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../backend/services'
 import { loadDictionaries } from './dictionaries'
 import { SLENC } from './module'
 import { livePanels } from './records/livePanels'
-import { liveFindings, loadRecordDraft, mineFields, problemOf, type RecordDraft, recordOf } from './records/recordDraft'
+import {
+  liveFindings,
+  loadRecordDraft,
+  mineFields,
+  problemOf,
+  type RecordDraft,
+  recordOf,
+  uploadPhoto,
+} from './records/recordDraft'
 import { prepareWrit, storedWrit, writKindsOfRecord, writOf } from './writs/writDraft'
+import { downloadWrit } from './writs/writs'
 
 let services: Services
 beforeAll(async () => {
@@ -171,4 +183,40 @@ it('begins a record of a scheme that names neither officers nor items', async ()
   const scheme = { id: '9', slenCheckUpProjectPersonList: null, slenCheckUpProjectItemList: null }
   answer(services, '/slenCheckUpProject/9', { code: 0, data: scheme })
   expect(await open({ planId: '9' })).toMatchObject({ officers: [], groups: [] })
+})
+
+it('asks again for check items that never came, and opens no record without them', async () => {
+  dbLocal(SLENC).dbSet('DICT', {})
+  const refusal = answer(services, '/getCheckItemList', { code: 1, msg: '繁忙' })
+  await expect(open({ planId: '4' })).rejects.toThrow('加载字典失败')
+  refusal.mockRestore()
+  expect((await open({ planId: '4' })).groups).toHaveLength(3)
+})
+
+it('takes no photo for stored that the service does not name', async () => {
+  answer(services, '/uploadFile', { code: 0, data: null })
+  await expect(uploadPhoto(new File([], '风筒.png'))).rejects.toThrow('上传失败')
+})
+
+it('says in plain words that a mine’s details did not come', async () => {
+  answer(services, '/viewCoalBasicInfo/53910101', {}, 500)
+  await expect(mineFields('53910101')).rejects.toThrow('获取煤矿基本信息失败')
+})
+
+it.each([
+  ['/Syn/SLENApi/LoadHistoryAlarms', '/LoadHistoryAlarms'],
+  ['/Person/Persons/LoadPersons', '/LoadNoLeaderListHis'],
+])('a refusal of %s is no empty list', async (tag, service) => {
+  answer(services, service, { code: 500 })
+  await expect(livePanels[tag]?.load('53910101', '2026-03-04')).rejects.toThrow('加载信息失败')
+})
+
+it('gives up a download that stalls, so that the screen can be used again', async () => {
+  vi.useFakeTimers()
+  vi.spyOn(FileUtil, 'download').mockReturnValue(new Promise(() => {}))
+  const fail = vi.spyOn(toast, 'fail')
+  const outcome = downloadWrit('4', '1', 'A')
+  await vi.advanceTimersByTimeAsync(60_000)
+  await outcome
+  expect(fail).toHaveBeenCalledWith('下载失败')
 })

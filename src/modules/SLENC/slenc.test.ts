@@ -100,7 +100,7 @@ it('sends a stored plan back with the leader and the items that no dictionary kn
       { userId: '1', userName: '林晓梅', userType: 0 },
       { userId: '2', userName: '何志强', userType: '1' },
     ],
-    planItemList: [{ groupId: '1021' }, { groupId: 'old', itemContent: '已停用的检查项' }],
+    planItemList: [{ groupId: 1021 }, { groupId: 'old', itemContent: '已停用的检查项' }],
   }
   answer(services, '/slenCheckUpPlan/5', { code: 0, data: plan })
   const draft = await loadDraft('5')
@@ -117,4 +117,12 @@ it('sends a stored plan back with the leader and the items that no dictionary kn
     plan.planItemList[1],
   ])
   expect(planOf({ ...draft, form: { ...draft.form, planType: 'CHECKUP_ZXJC' } }).planItemList).toHaveLength(1)
+})
+
+it('opens a plan for which the service lists nothing', async () => {
+  const plan = { planType: 'CHECKUP_WRXZJC', planMineList: null, planPersonList: null, planItemList: null }
+  answer(services, '/slenCheckUpPlan/5', { code: 0, data: plan })
+  expect(await loadDraft('5')).toMatchObject({ mines: [], officers: [], groups: [] })
+  answer(services, '/getUserInfoOfDept', { code: 0, data: null })
+  expect((await loadDraft('')).officers).toEqual([])
 })

@@ -5,6 +5,7 @@ import { momentOf } from '@/common/utils/momentOf'
 import { type CheckGroup, planItemUtil } from '@/components/inspection/checkItems'
 import { useAuthorization } from '@/modules/UNION_APP/store'
 import { type Mine, type Officer, type Plan, type PlanItem, slencDeptUserApi, slencPlanApi } from '../api'
+import { needDictionaries } from '../dictionaries'
 import { SLENC } from '../module'
 
 /** A plan as the editor holds it: the form, and beside it what the pickers choose. */
@@ -23,10 +24,7 @@ const FIVE_PERSON_GROUP = 'CHECKUP_WRXZJC'
 async function newPlan(): Promise<PlanDraft> {
   const today = dateFormat(Date.now(), 'yyyy-MM-dd')
   // The user can still choose them himself.
-  const officers = await unwrap(slencDeptUserApi.userInfoDept(), '获取部门人员信息失败').catch((error) => {
-    toast.fail(error)
-    return []
-  })
+  const officers = await unwrap(slencDeptUserApi.userInfoDept(), '获取部门人员信息失败').catch(toast.fail)
   const form: Plan = {
     planName: '安全执法检查',
     planType: FIVE_PERSON_GROUP,
@@ -43,12 +41,25 @@ async function newPlan(): Promise<PlanDraft> {
     planPersonList: [],
     planItemList: [],
   }
-  return { form, officers, mines: [], groups: [], unknownItems: [] }
+  return { form, officers: officers ?? [], mines: [], groups: [], unknownItems: [] }
+}
+
+/** A stored plan, with a list where the service has nothing to list. */
+export async function loadPlan(id: string, failed: string): Promise<Plan> {
+  await needDictionaries('CHECK_DATA')
+  const { planMineList, planPersonList, planItemList, ...plan } = await dataOf(slencPlanApi.detail(id), failed)
+  return {
+    ...plan,
+    planMineList: planMineList ?? [],
+    planPersonList: planPersonList ?? [],
+    planItemList: planItemList ?? [],
+  }
 }
 
 export async function loadDraft(id: string): Promise<PlanDraft> {
+  await needDictionaries('CHECK_DATA', 'ORG_DATA')
   if (!id) return newPlan()
-  const plan = await dataOf(slencPlanApi.detail(id), '获取检查计划详情失败')
+  const plan = await loadPlan(id, '获取检查计划详情失败')
   const dictionary = SLENC.getDict(plan.planType)
   return {
     form: { ...plan, sendToMine: String(plan.sendToMine) },

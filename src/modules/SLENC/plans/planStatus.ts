@@ -1,7 +1,8 @@
 /** How a list names a plan's status; an approver still has to act on what others only wait for. */
 export const planStatus = (status: number, ofApprover = false) => {
-  if (status === 999) return { text: '审批通过', colour: 'var(--good)' }
-  if (status === 0) return { text: '暂存', colour: 'var(--warn)' }
+  const code = String(status)
+  if (code === '999') return { text: '审批通过', colour: 'var(--good)' }
+  if (code === '0') return { text: '暂存', colour: 'var(--warn)' }
   if (ofApprover) return { text: '审批中', colour: 'var(--warn)' }
-  return [1, 2, 3].includes(status) ? { text: '审批中', colour: 'var(--accent)' } : undefined
+  return ['1', '2', '3'].includes(code) ? { text: '审批中', colour: 'var(--accent-strong)' } : undefined
 }

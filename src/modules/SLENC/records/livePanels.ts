@@ -20,10 +20,11 @@ interface Panel {
 const GOOD = 'var(--good)'
 const BAD = 'var(--danger)'
 
-/** These services say success in a way of their own, and give no reason otherwise. */
+/** These services say success in a way of their own, and give no reason otherwise. A refusal is not "no alarms". */
 async function entriesOf<Row>(call: Promise<AxiosResponse<LiveAnswer<Row>>>) {
   const { data: answer } = await call
-  return answer.code === 200 ? (answer.data ?? []) : []
+  if (answer.code !== 200) throw new Error('加载信息失败')
+  return answer.data ?? []
 }
 
 /** The day may come as "/Date(1588561321007)/", which no browser reads. */
@@ -69,7 +70,7 @@ export const livePanels: Record<string, Panel | undefined> = {
         rows: [
           ['监测数值：', alarm.ss_transducer_value],
           ['地址：', alarm.ss_transducer_point],
-          ['报警持续时间：', `${alarm.ss_alarm_duration}s`],
+          ['报警持续时间：', `${alarm.ss_alarm_duration ?? '--'}s`],
         ],
       })),
   },
@@ -77,8 +78,9 @@ export const livePanels: Record<string, Panel | undefined> = {
     title: '带班领导信息',
     load: async (mineCode, day) => {
       const { data: shifts } = await slencOnsiteApi.loadCheckItemDetailSupervisorLeader(mineCode, day)
-      return (Array.isArray(shifts) ? shifts : []).map((shift) => ({
-        title: `${shift.enter_date} ${shift.ss_class_name}`,
+      if (!Array.isArray(shifts)) throw new Error('加载信息失败')
+      return shifts.map((shift) => ({
+        title: `${shift.enter_date ?? ''} ${shift.ss_class_name ?? ''}`,
         mark: shift.is_exist_leader ? { text: '有领导带班', colour: GOOD } : { text: '无领导带班', colour: BAD },
         rows: (shift.HisLeaderInMineList ?? []).flatMap((leader): LiveCard['rows'] => [
           [leader.ps_person_name, leader.ps_person_post],
@@ -96,7 +98,7 @@ export const livePanels: Record<string, Panel | undefined> = {
     load: async (mineCode) =>
       (await entriesOf(slencOnsiteApi.loadCheckItemDetailSpecialWorker(mineCode))).map((worker) => {
         const ends = worker.ps_person_dutydateStr
-        const certificate: LiveCard['rows'] = ends ? [['证照', `${worker.ps_person_dutyname}（${ends}）`]] : []
+        const certificate: LiveCard['rows'] = ends ? [['证照', `${worker.ps_person_dutyname ?? ''}（${ends}）`]] : []
         return {
           title: worker.ps_person_name,
           mark: certificateOf(worker),

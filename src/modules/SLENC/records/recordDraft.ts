@@ -13,6 +13,7 @@ import {
 import { filesOf, type OnsiteRecord } from '@/components/inspection/records'
 import { useAuthorization } from '@/modules/UNION_APP/store'
 import { type Mine, type Officer, slencMineInfoApi, slencPlanApi, slencUploadApi } from '../api'
+import { needDictionaries } from '../dictionaries'
 import { SLENC } from '../module'
 import { slencOnsiteApi } from '../recordApi'
 
@@ -89,13 +90,14 @@ async function recordOfScheme(planId: string): Promise<RecordDraft> {
 
 /** Opens a stored record, or begins a new one. */
 export async function loadRecordDraft(opening: Opening): Promise<RecordDraft> {
+  await needDictionaries('CHECK_DATA', 'ORG_DATA')
   if (opening.id) return storedRecord(opening)
   return opening.planId ? recordOfScheme(opening.planId) : freeRecord()
 }
 
 /** What the record says of its mine's head and address; nothing for a mine that the service has no words on. */
 export async function mineFields(mineCode: string): Promise<Partial<OnsiteRecord>> {
-  const mine = await unwrap(slencMineInfoApi.info(mineCode))
+  const mine = await unwrap(slencMineInfoApi.info(mineCode), '获取煤矿基本信息失败')
   if (!mine) return {}
   return {
     address: mine.csMineAddr,
@@ -124,7 +126,7 @@ export async function liveFindings(groups: CheckGroup[], mineCode: string, answe
   return Object.fromEntries(found.map(({ id, question }) => [id, question]))
 }
 
-export const uploadPhoto = (file: File) => unwrap(slencUploadApi.batchUpload(file), '上传失败')
+export const uploadPhoto = (file: File) => dataOf(slencUploadApi.batchUpload(file), '上传失败')
 
 /** The items with all their photos stored, which may have waited for a network. */
 export async function withSentPhotos(groups: CheckGroup[]) {

@@ -2,6 +2,7 @@ import { settings } from '@/common/config/settings'
 import { dataOf } from '@/common/request/unwrap'
 import type { FormField } from '@/components/form/fields'
 import { useAuthorization } from '@/modules/UNION_APP/store'
+import { needDictionaries } from '../dictionaries'
 import { SLENC } from '../module'
 import { slencOnsiteApi, type Writ } from '../recordApi'
 
@@ -69,6 +70,7 @@ function withBodies(writ: Writ, defaults: string[]): Writ {
 
 /** A new writ of a record names the bodies of the deployment unless the service names others. */
 export async function prepareWrit(id: string, handType: number): Promise<Writ> {
+  await needDictionaries('法律条规')
   const writ = await dataOf(slencOnsiteApi.getSlenHdById({ id, handType }), '获取详情失败')
   return {
     ...withBodies(writ, settings.defaultReviewOrgs),

@@ -20,13 +20,22 @@ const writKinds: Record<WritType, { route: string; document: (id: string) => Pat
 /** The screen that shows a writ; nothing for a kind that the app doesn't know. */
 export const writScreen = (writType: string) => writKinds[writType as WritType]?.route
 
+const DOWNLOAD_TIME = 60_000
+
+/** A network that stalls would hold the screen for ever. */
+const givingUp = () =>
+  new Promise<never>((_, reject) => {
+    setTimeout(() => reject(new Error(`no document after ${DOWNLOAD_TIME} ms`)), DOWNLOAD_TIME)
+  })
+
 /** Saves a writ's document under its number. Ends without an error either way, once the user knows the outcome. */
 export async function downloadWrit(writType: WritType, id: string, number: string) {
   const closeLoading = toast.loading('下载中...')
   const headers = { Authorization: `Bearer ${useAuthorization().accessToken}` }
   try {
     const url = (appConfig.getHost(hosts.slenc) ?? '') + writKinds[writType].document(id)
-    const { fullPath } = await FileUtil.download(url, `${number}.docx`, 'Download', headers)
+    const download = FileUtil.download(url, `${number}.docx`, 'Download', headers)
+    const { fullPath } = await Promise.race([download, givingUp()])
     closeLoading()
     if (fullPath) await tell(`下载成功,保存目录：${fullPath}`)
     else toast.success('下载成功')
