@@ -7,6 +7,8 @@ const title = (page: Page, text: string) => expect(page.getByRole('heading', { n
 const back = (page: Page) => page.getByRole('button', { name: '返回' }).click()
 
 test('the home shows how the region is doing, for the product chosen', async ({ page, signIn }) => {
+  const counts = { offlineCount: '1', onlineCount: '4' }
+  await page.route('**/loadSummaryUnionNetworkData?*', (route) => route.fulfill({ json: { code: 0, data: counts } }))
   await signIn()
   await page.getByText('请选择').click()
   await page.getByText('监测预警').click()
@@ -14,6 +16,7 @@ test('the home shows how the region is doing, for the product chosen', async ({ 
   await expect(page.getByText('井下作业人数')).toBeHidden()
   await page.getByRole('button', { name: '展开' }).click()
   await expect(page.getByRole('button', { name: '井下作业人数 296' })).toBeVisible()
+  await expect(page.getByRole('button', { name: '已联网矿数 5' })).toBeVisible()
 })
 
 test('the overview follows the area chosen', async ({ page, signIn }) => {

@@ -60,6 +60,10 @@ test('a problem is reported with a picture, discussed, urged and withdrawn', asy
   await page.getByLabel('返回').click()
   await page.getByRole('button', { name: '催单' }).click()
   await expect(page.getByText('已催单，请耐心等待')).toBeVisible()
+  // Accepted without a word.
+  await page.route('**/vx-bsop-up/evaluation', (route) => route.fulfill({ json: null }))
+  await page.getByRole('button', { name: '催单' }).click()
+  await expect(page.getByText('操作成功')).toBeVisible()
   await page.getByRole('button', { name: '撤销' }).click()
   await expect(page.getByText('已撤销')).toBeVisible()
   await expect(page.getByRole('button', { name: '催单' })).toHaveCount(0)
@@ -98,6 +102,8 @@ test('a complaint needs a stored picture, and nothing typed is lost on the way',
 test('the chat sends only what was written, and shows a picture whole', async ({ page, signIn }) => {
   await page.setViewportSize({ width: 360, height: 300 })
   await signIn()
+  const greeting = { id: '1', msgType: '2', createUser: '客服小沃', createTime: '', content: '您好' }
+  await page.route('**/selectFeedBackById?*', (route) => route.fulfill({ json: { code: 0, data: [greeting] } }))
   await page.goto('./#/platform/vxService?id=104&type=sug')
   await expect(page.getByText('您好')).toBeVisible()
   const field = page.getByLabel('消息')
@@ -130,7 +136,9 @@ test('a handled problem is confirmed and rated', async ({ page, signIn }) => {
   await page.goto('./#/platform/userQuestion')
   await page.getByRole('tab', { name: '工单列表' }).click()
   await page.getByRole('tab', { name: '待确认' }).click()
+  await page.route(/questions\/mobile\/\d+$/, (route) => route.abort(), { times: 1 })
   await page.getByText(/甲烷传感器/).click()
+  await page.getByRole('button', { name: '重试' }).click()
   await page.getByRole('button', { name: '确认' }).click()
   await page.getByText('已解决').click()
   await page.getByRole('button', { name: '提交' }).click()
@@ -160,6 +168,19 @@ test('a product is rated on all three scales', async ({ page, signIn }) => {
   await expect(page.getByText('总评分')).toBeVisible()
   await page.getByRole('button', { name: '确认' }).click()
   await expect(page.getByText('重新评价')).toBeVisible()
+})
+
+test('a rating that is accepted late leaves the user where he has gone', async ({ page, signIn }) => {
+  await signIn()
+  await page.goto('./#/platform/pleaseSatisficing?id=p1')
+  for (const scale of ['实用性', '易用性', '服务满意度']) await page.getByLabel(scale).getByRole('radio').last().click()
+  const accept = await hold(page, '**/vx-bsop-up/evaluation')
+  await page.getByRole('button', { name: '确认' }).click()
+  await page.goto('./#/aboutUs')
+  accept()
+  await expect(page.getByText('评价成功')).toBeVisible()
+  await expect(page.getByText('评价成功')).toBeHidden()
+  await expect(page.getByRole('heading', { name: '关于我们' })).toBeVisible()
 })
 
 test('products that the service answers again are listed once', async ({ page, signIn }) => {

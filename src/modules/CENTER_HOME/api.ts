@@ -79,7 +79,7 @@ export const onePicStatApi = {
       quiet,
     ),
   getAccidentChartModel: (query: object) =>
-    accident.get<{ series?: { data?: { label: string; value: string | number }[] }[] }>(
+    accident.get<{ series?: { data?: { label: string; value?: string | number | null }[] }[] }>(
       path`/rozuze3/center/accident/info/getAccidentChartModel`,
       query,
       quiet,
@@ -101,8 +101,8 @@ export const onePicStatApi = {
 
 interface Transmission {
   csDataTime?: string
-  status?: string
-  transmissionState?: number
+  status?: string | number | null
+  transmissionState?: string | number | null
 }
 
 /** The safety and the networking services both know whether a mine's sensors and its people's positions arrive. */
@@ -137,12 +137,17 @@ export const mineStatApi = {
     ])
     const unknown = { time: '-', status: '-' }
     // A mine that a system doesn't know has no record there, which says nothing about the other two.
-    const state = ({ code, data }: { code: number; data: Transmission | null }, broken: boolean) =>
-      code === 0 && data ? { time: data.csDataTime ?? '-', status: broken ? '异常' : '正常' } : unknown
+    const state = (
+      { code, data }: { code: number; data: Transmission | null },
+      field: 'status' | 'transmissionState',
+    ) => {
+      const sent = code === 0 ? String(data?.[field] ?? '') : ''
+      return sent ? { time: data?.csDataTime ?? '-', status: sent === '1' ? '异常' : '正常' } : unknown
+    }
     const video = systems.data.code === 0 ? systems.data.data?.find(({ code }) => code === 'MKTXJSXT') : undefined
     return {
-      safe: state(safety.data, safety.data.data?.status === '1'),
-      person: state(people.data, people.data.data?.transmissionState === 1),
+      safe: state(safety.data, 'status'),
+      person: state(people.data, 'transmissionState'),
       video: video ? { time: video.newestTime, status: video.statusName } : unknown,
     }
   },

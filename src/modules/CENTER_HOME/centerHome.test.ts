@@ -78,11 +78,16 @@ it.each([
   expect(coversRegion(record)).toBe(covered)
 })
 
-it("tells the state of a mine's other systems when one of them has no record of it", async () => {
+it.each([
+  [null, '-'],
+  [{}, '-'],
+  [{ transmissionState: '1' }, '异常'],
+  [{ transmissionState: 0 }, '正常'],
+])("with the record %o of its people, a mine's three systems say what each knows", async (data, status) => {
   await signInForTest('周建国')
-  answer(services, '/psTRealMine/', { code: 0, data: null })
+  answer(services, '/psTRealMine/', { code: 0, data })
   const { safe, person, video } = await mineStatApi.getCurrentStatusList('53910201')
-  expect([safe.status, person.status, video.status]).toEqual(['异常', '-', '正常'])
+  expect([safe.status, person.status, video.status]).toEqual(['异常', status, '正常'])
 })
 
 it('asks the map service for the way with its own names first', () => {

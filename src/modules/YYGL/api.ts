@@ -71,7 +71,7 @@ export interface Question {
 export interface ChatMessage {
   id: string
   /** 1 the user's, 2 the customer service's. */
-  msgType: number
+  msgType: number | string
   createUser: string
   createTime: string
   content?: string
@@ -98,12 +98,19 @@ const FAILED = '加载失败'
  * that was typed is lost.
  */
 export async function accepted<Body>(call: Promise<AxiosResponse<Body>>): Promise<Body> {
-  const { data: body } = await call.catch((error) => {
+  const answer = await call.catch((error) => {
     throw new Error(FAILED, { cause: error })
   })
-  const { code, msg } = (body ?? {}) as Partial<ResponseEnvelope>
+  const body = answer.data || ({} as Body)
+  const { code, msg } = body as Partial<ResponseEnvelope>
   if (code === 1) throw new Error(msg || FAILED)
   return body
+}
+
+/** The rows of an accepted answer; one that holds no list has none. */
+export async function listOf<Row>(call: Promise<AxiosResponse<{ data: Row[] | null }>>): Promise<Row[]> {
+  const { data } = await accepted(call)
+  return Array.isArray(data) ? data : []
 }
 
 function fileForm(fields: Record<string, string | File>) {

@@ -23,7 +23,7 @@ interface Kind {
   rows: (question: Question) => Row[]
 }
 
-const BLUE = 'var(--accent)'
+const BLUE = 'var(--accent-strong)'
 const AMBER = 'var(--warn)'
 const closed = ({ state }: Question) => state === '已关闭'
 

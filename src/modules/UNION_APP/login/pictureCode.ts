@@ -20,7 +20,8 @@ export function usePictureCode() {
   }
 
   async function check(phone: string) {
-    needed.value = (await authApi.needValidateCode(phone)).data
+    // A refusal also has a body, and asks for no picture.
+    needed.value = (await authApi.needValidateCode(phone)).data === true
     if (needed.value) await load()
   }
 

@@ -19,6 +19,7 @@ it('signs an authority in with its products in order and the areas that it watch
 it.each([
   ['/oauth/token', { access_token: 'a', refresh_token: 'r', azureOwlProductVos: [] }, '没有可用产品'],
   ['/getLogicSelectTree', { code: 0, data: null }, '获取逻辑机构信息失败'],
+  ['/getLogicSelectTree', { code: 0, data: {} }, '获取逻辑机构信息失败'],
   ['/getLogicSelectTree', { code: 1 }, '获取逻辑机构树失败'],
 ])('refuses the login when %s answers %j', async (path, body, words) => {
   await useAuthorization().logout()

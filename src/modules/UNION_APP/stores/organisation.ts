@@ -33,7 +33,7 @@ export const useLogicOrg = moduleStore(
       const { logicTreeCode, userInfo } = useAuthorization()
       const query = { logicTreeCode, orgId: userInfo.userDTO?.orgId }
       const root = await unwrap(logicOrgApi.getLogicSelectTree(query), '获取逻辑机构树失败')
-      if (!root) throw new Error('获取逻辑机构信息失败')
+      if (!root?.id) throw new Error('获取逻辑机构信息失败')
       store.SET_LOGIC_ORG_CONFIG({
         orgTree: [root],
         logicOrgRootId: root.id,

@@ -1,0 +1,14 @@
+import { mount } from '@vue/test-utils'
+import { expect, it } from 'vitest'
+import MineWidget from './MineWidget.vue'
+
+it.each([
+  [{ status: '0' }, '正常'],
+  [{ status: 0 }, '正常'],
+  [{ status: '2' }, '异常'],
+  [{}, '-'],
+])('shows the transmission of %o as "%s"', (data, text) => {
+  const resData = { safeAllMineReq: { data: { code: 0, data } } }
+  const widget = mount(MineWidget, { props: { resData }, global: { stubs: { ChartsBase: true } } })
+  expect(widget.get('dd').text()).toBe(text)
+})
