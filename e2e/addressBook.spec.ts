@@ -78,8 +78,12 @@ test('nobody is called any more once the user has turned away', async ({ page, s
 
 test('the app can be used while the address book loads, which says when it fails', async ({ page, signIn }) => {
   let refuse = () => {}
-  await page.route('**/getUserListByOrgIds*', (route) => {
-    refuse = () => route.fulfill({ json: { code: 1 } })
+  const refused = new Promise<void>((resolve) => {
+    refuse = resolve
+  })
+  await page.route('**/getUserListByOrgIds*', async (route) => {
+    await refused
+    await route.fulfill({ json: { code: 1 } })
   })
   await signIn()
   await openTab(page, '通讯录')

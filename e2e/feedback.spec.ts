@@ -40,7 +40,12 @@ test('a problem is reported with a picture, discussed, urged and withdrawn', asy
   await page.route('**/selectProModule?*', (route) => route.abort(), { times: 1 })
   await choose(page, '请选择系统', '石鸮')
   await choose(page, '请选择系统', '石鸮')
-  await expect(page.getByPlaceholder('请选择模块')).toBeVisible()
+  const module = page.getByPlaceholder('请选择模块')
+  await choose(page, '请选择模块', '外部检查')
+  await choose(page, '请选择系统', '石鸮')
+  await expect(module).toHaveValue('外部检查')
+  await choose(page, '请选择系统', '青鸮')
+  await expect(module).toHaveValue('')
 
   await page.route('**/questions/insert', (route) => route.fulfill({ json: { code: 1, msg: '系统维护中' } }), {
     times: 1,
@@ -115,6 +120,14 @@ test('the chat sends only what was written, and shows a picture whole', async ({
   send()
   await expect(field).toHaveValue('谢谢')
   await expect(page.getByText('陈永福')).toHaveCount(1)
+
+  const sendNext = await hold(page, '**/insertSuggestionMag')
+  await field.fill('好')
+  await page.getByRole('button', { name: '发送' }).click()
+  await field.fill('你好')
+  sendNext()
+  await expect(page.getByText('好', { exact: true })).toBeVisible()
+  await expect(field).toHaveValue('你好')
 
   await field.fill('')
   const store = await hold(page, '**/questionMsg/insertFiles')

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Browser, Page } from '@playwright/test'
+import { sampleSettings } from '../backend/settings'
 import { PASSWORD } from '../backend/world'
 import { expect, fillLogin, phoneOf, test } from './app'
 
@@ -32,10 +33,8 @@ async function answerItem(page: Page, label: string, finding?: string) {
 /** The mine's staff work with the same services on phones of their own. */
 async function signInAtMine(browser: Browser, url: string, name: string) {
   const page = await (await browser.newContext({ baseURL: url })).newPage()
-  await page.route('**/settings.json', async (route) => {
-    const settings = await (await route.fetch()).json()
-    await route.fulfill({ json: { ...settings, edition: 'mine' } })
-  })
+  const settings = sampleSettings(new URL(url).origin, 'mine')
+  await page.route('**/settings.json', (route) => route.fulfill({ json: settings }))
   await page.goto('./')
   await fillLogin(page, phoneOf(name), PASSWORD)
   await button(page, '登录').click()
@@ -198,10 +197,10 @@ test('another mine on a record brings its own head, and only its own', async ({ 
   await expect(page.getByLabel('法定代表人')).toHaveValue('吴国强')
 })
 
-test('a record takes its number and live results once the network is back', async ({ page, signIn }) => {
-  await signIn(phoneOf('何志强'))
-  const lost = /getHandCode|LoadSlenItemQctualityList/
+test('a record takes its number, choices and live results once the network is back', async ({ page, signIn }) => {
+  const lost = /getAllDictData|getHandCode|LoadSlenItemQctualityList/
   await page.route(lost, (route) => route.abort())
+  await signIn(phoneOf('何志强'))
   await page.route(/getHandCode/, (route) => route.fulfill({ json: { code: 0, data: null } }), { times: 1 })
   await page.goto('./#/slenc/fieldRecord/add')
   await pickMine(page, /宏远煤矿/)
@@ -227,9 +226,11 @@ test('a record takes its number and live results once the network is back', asyn
   await expect(page.getByLabel('隐患描述')).toBeHidden()
   await page.getByRole('radio', { name: '是' }).click()
   await expect(page.getByLabel('隐患描述')).toHaveValue('传感器报警后未撤人')
+  await page.getByText('隐患类型').click()
+  await expect(page.getByText('现场作业')).toBeVisible()
 })
 
-test('a photo taken without a network goes out with its record', async ({ page, signIn }) => {
+test('a photo taken without a network goes out, also while the next record is written', async ({ page, signIn }) => {
   await signIn(phoneOf('何志强'))
   await page.goto('./#/slenc/inspectionPlan/planList?about=1')
   await button(page, '关联').first().click()
@@ -256,10 +257,16 @@ test('a photo taken without a network goes out with its record', async ({ page, 
   await button(page, '编辑').first().dispatchEvent('click')
   await page.getByLabel('隐患描述').fill('风筒破损两处')
   await button(page, '保存').dispatchEvent('click')
-  const stored = page.waitForRequest((request) => request.postData()?.includes('风筒破损两处') ?? false)
+  await page.getByLabel('返回').first().dispatchEvent('click')
+  await expect(button(page, '关联').first()).toBeVisible()
+  await page.goto('./#/slenc/fieldRecord/add')
+  const stored = page.waitForResponse((response) => response.request().postData()?.includes('风筒破损两处') ?? false)
   goOn()
-  expect((await stored).postData()).toContain('/vx-slen-c/files/')
-  expect((await stored).postData()).not.toContain('blob:')
+  const record = (await stored).request().postData()
+  expect(record).toContain('/vx-slen-c/files/')
+  expect(record).not.toContain('blob:')
+  await pickMine(page, /宏远煤矿/)
+  await expect(page.getByLabel('法定代表人')).toHaveValue('陈永福')
 })
 
 test('writs are searched by their mine and state', async ({ page, signIn }) => {
@@ -311,14 +318,15 @@ test('a member of the group neither approves nor sees what is not his', async ({
   await expect(page.getByRole('tab', { name: '审批' })).toBeHidden()
 })
 
-test('states count the same as numbers and as text', async ({ page, signIn }) => {
+test('states count the same as numbers and as text', async ({ page, signIn, app }) => {
   await signIn(phoneOf('何志强'))
   await page.route(/slenCheckUp(Plan|Onsite)/, async (route) => {
-    const response = await route.fetch()
+    const asked = route.request()
+    const response = await app.services.app.fetch(new Request(asked.url(), { headers: asked.headers() }))
     const states = /"(status|confirmStatus|reexamineed)":("?)(\d+)"?/g
     const turned = (_: string, name: string, quote: string, state: string) =>
       `"${name}":${quote ? state : JSON.stringify(state)}`
-    await route.fulfill({ response, body: (await response.text()).replace(states, turned) })
+    await route.fulfill({ json: JSON.parse((await response.text()).replace(states, turned)) })
   })
   const row = page.locator('article').filter({ hasText: '宏远煤矿' })
   await page.goto('./#/slenc/document/manage')

@@ -31,7 +31,10 @@ test('on a bad network a mine can still confirm a writ, and files all that was t
   await button(page, '保存').click()
   // As after a minute, when the upload still runs and taps count again.
   await page.getByLabel('整改措施').fill('已重新悬挂')
-  await page.locator('.cover-screen').getByLabel('返回').dispatchEvent('click')
+  const back = page.locator('.cover-screen').getByLabel('返回')
+  await back.dispatchEvent('click')
+  await page.getByText('电缆悬挂不规范').dispatchEvent('click')
+  await page.getByLabel('整改责任人').fill('吴国强')
   const filed = page.waitForRequest('**/submitApply')
   goOn()
   expect((await filed).postDataJSON()).toMatchObject({
@@ -39,6 +42,7 @@ test('on a bad network a mine can still confirm a writ, and files all that was t
     itemFile: expect.stringContaining('app.png'),
   })
   await expect(page.getByText('提交整改措施成功')).toBeVisible()
-  await page.reload()
+  await expect(page.getByLabel('整改责任人')).toHaveValue('吴国强')
+  await back.click()
   await expect(row(page, '待验收')).toContainText('3')
 })

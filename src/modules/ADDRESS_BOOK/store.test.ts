@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest'
+import { beforeAll, expect, it, onTestFinished, vi } from 'vitest'
 import { appConfig } from '@/common/config/appConfig'
 import { runAs } from '@/common/config/editions'
 import { answer, signInForTest, startForTest } from '@/testing'
@@ -9,12 +9,12 @@ let services: Services
 
 beforeAll(async () => {
   services = await startForTest('mine')
+  await signInForTest()
+  await vi.waitFor(() => expect(useAddressBook().addressBookUsers.length).toBeGreaterThan(30))
 })
 
 it('is there after a login, and keeps the old one when a later load fails', async () => {
-  await signInForTest()
   const book = useAddressBook()
-  await vi.waitFor(() => expect(book.addressBookUsers.length).toBeGreaterThan(30))
   expect(book.addressBookUsers[0]).toMatchObject({ realname: '陈永福', firstLetter: 'c' })
   book.setCurrentOrgId('53910101')
   book.setCurrentOrgId('nowhere')
@@ -30,15 +30,16 @@ it('is there after a login, and keeps the old one when a later load fails', asyn
 
 it('takes no region without its organisations', async () => {
   runAs('center')
+  onTestFinished(() => runAs('mine'))
   const reply = answer(services, '/getPhoneBookTree', {
     code: 0,
     data: { users: [{ realname: '赵军' }], orgTree: null },
   })
   const book = useAddressBook()
+  book.setCurrentOrgId('53910101')
   await expect(book.fetchAddressBook()).rejects.toThrow('获取通讯录失败')
   expect(book.currentOrg.currentOrgName).toBe('宏远煤矿')
   reply.mockRestore()
-  runAs('mine')
 })
 
 it('finds the first letters, and loses nobody to a contact without a name', async () => {

@@ -18,14 +18,17 @@ async function loadExpertLists(): Promise<CheckNode[]> {
 
 const orgId = () => useAuthorization().userInfo.userDTO?.orgId ?? ''
 
-/** What an inspection can't be written without, by the list that each brings. */
+const groups = dictLoader('', loadGroups, checkNodes)
+
+/** What an inspection is written with, by the list that each brings. */
 const needed = {
-  法律条规: dictLoader('', loadGroups, checkNodes),
+  法律条规: groups,
+  隐患类型: groups,
   CHECK_DATA: dictLoader('CHECK_DATA', () => readDictionary(slencDictApi.loadCheckDictNew()), checkNodes),
   ORG_DATA: dictLoader('ORG_DATA', () => readDictionary(slencOrgApi.loadOrgTreeMine()), named),
 }
 const loaders = [
-  ...Object.values(needed),
+  ...new Set(Object.values(needed)),
   dictLoader('ORGTree_DATA', () => readDictionary(slencDictApi.getOrgTrees(orgId())), named),
   dictLoader('', loadExpertLists, checkNodes),
   dictLoader('Region_DATA', () => readDictionary(slencDictApi.getAllRegion()), named),

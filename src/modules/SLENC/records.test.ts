@@ -152,7 +152,7 @@ it.each([
   expect(cards?.[0]?.mark?.text).toBe(mark)
 })
 
-it.each(['/Date(1772582400000)/', '2026-03-04 08:00:00'])(
+it.each(['/Date(1772625600000)/', '2026-03-04 08:00:00'])(
   'reads the day of a leader’s certificate from %s',
   async (ps_person_dutydate) => {
     answer(services, '/LoadLeaderInfoLst', {
@@ -185,12 +185,21 @@ it('begins a record of a scheme that names neither officers nor items', async ()
   expect(await open({ planId: '9' })).toMatchObject({ officers: [], groups: [] })
 })
 
-it('asks again for check items that never came, and opens no record without them', async () => {
+it('asks again for lists that never came, and opens no record that needs them', async () => {
   dbLocal(SLENC).dbSet('DICT', {})
   const refusal = answer(services, '/getCheckItemList', { code: 1, msg: '繁忙' })
   await expect(open({ planId: '4' })).rejects.toThrow('加载字典失败')
   refusal.mockRestore()
+  answer(services, '/getOrgTreeMine', { code: 1, msg: '繁忙' })
   expect((await open({ planId: '4' })).groups).toHaveLength(3)
+  await expect(open({})).rejects.toThrow('加载字典失败')
+})
+
+it('names the legal basis of a stored decision, also where the names never came', async () => {
+  dbLocal(SLENC).dbSet('DICT', {})
+  answer(services, '/getSlenHdById', { code: 0, data: { legalList: [{ accidentId: '1' }] } })
+  const { legal } = await storedWrit('1')
+  expect(SLENC.getDictLabel('法律条规', legal)).toContain('煤矿')
 })
 
 it('takes no photo for stored that the service does not name', async () => {

@@ -1,5 +1,6 @@
 import type { AxiosResponse } from 'axios'
 import { dateFormat } from '@/common/utils/dateFormat'
+import { momentOf } from '@/common/utils/momentOf'
 import { type LiveAnswer, type MineLeader, type SpecialWorker, slencOnsiteApi } from '../recordApi'
 
 export interface LiveCard {
@@ -30,8 +31,8 @@ async function entriesOf<Row>(call: Promise<AxiosResponse<LiveAnswer<Row>>>) {
 /** The day may come as "/Date(1588561321007)/", which no browser reads. */
 function leaderCertificate({ ps_person_dutyname: name, ps_person_dutydate: day }: MineLeader) {
   if (!name || !day) return name ?? ''
-  const moment = Number.isNaN(Date.parse(day)) ? day : new Date(day)
-  return `${name}（${dateFormat(moment, 'yyyy-MM-dd')}）`
+  const moment = momentOf(day)
+  return `${name}（${dateFormat(Number.isNaN(moment.getTime()) ? day : moment, 'yyyy-MM-dd')}）`
 }
 
 /** A certificate that ends today is no longer good. */

@@ -90,9 +90,12 @@ async function recordOfScheme(planId: string): Promise<RecordDraft> {
 
 /** Opens a stored record, or begins a new one. */
 export async function loadRecordDraft(opening: Opening): Promise<RecordDraft> {
-  await needDictionaries('CHECK_DATA', 'ORG_DATA')
+  await needDictionaries('CHECK_DATA')
   if (opening.id) return storedRecord(opening)
-  return opening.planId ? recordOfScheme(opening.planId) : freeRecord()
+  if (opening.planId) return recordOfScheme(opening.planId)
+  // Only here does the inspector choose the mine.
+  await needDictionaries('ORG_DATA')
+  return freeRecord()
 }
 
 /** What the record says of its mine's head and address; nothing for a mine that the service has no words on. */

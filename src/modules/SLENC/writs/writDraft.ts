@@ -79,8 +79,10 @@ export async function prepareWrit(id: string, handType: number): Promise<Writ> {
   }
 }
 
-export const storedWrit = async (id: string) =>
-  withBodies(await dataOf(slencOnsiteApi.reexamineInfo(id), '获取详情失败'), [])
+export async function storedWrit(id: string): Promise<Writ> {
+  await needDictionaries('法律条规')
+  return withBodies(await dataOf(slencOnsiteApi.reexamineInfo(id), '获取详情失败'), [])
+}
 
 /** The writ as the service takes it; a decision also names its legal basis as a list. */
 export function writOf(writ: Writ, handType: WritKind['handType']): Writ {
