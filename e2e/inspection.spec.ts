@@ -269,6 +269,23 @@ test('a photo taken without a network goes out, also while the next record is wr
   await expect(page.getByLabel('法定代表人')).toHaveValue('陈永福')
 })
 
+test('a record outlasts the session in which it was written', async ({ page, signIn, app }) => {
+  const inspector = phoneOf('何志强')
+  await signIn(inspector)
+  await page.goto('./#/slenc/fieldRecord/add?planId=4')
+  await page.getByLabel('检查场所').fill('3101 工作面')
+  app.services.world.tokens.clear()
+  await button(page, '保存').click()
+  await page.waitForURL(/#\/login$/)
+
+  await fillLogin(page, inspector, PASSWORD)
+  await button(page, '登录').click()
+  await page.waitForURL(/#\/platform\/main/)
+  await page.goto('./#/slenc/fieldRecord/add?planId=4')
+  await expect(page.getByText('已恢复未保存的内容')).toBeVisible()
+  await expect(page.getByLabel('检查场所')).toHaveValue('3101 工作面')
+})
+
 test('writs are searched by their mine and state', async ({ page, signIn }) => {
   await signIn(phoneOf('何志强'))
   await page.goto('./#/slenc/document/manage')
