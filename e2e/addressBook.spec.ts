@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test'
-import { expect, openTab, phoneOf, test } from './app'
+import { answerTo, expect, openTab, phoneOf, pressBack, type Running, test } from './app'
 
 test('a contact is found, and not called in vain', async ({ page, signIn }) => {
   await signIn()
   await page.getByText('通讯录').click()
   await page.getByText(/^调度室（\d+）/).click()
   await expect(page.getByRole('button', { name: '孙丽' })).toBeVisible()
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+  await pressBack(page)
   await expect(page.getByText(/^安全科（\d+）/)).toBeVisible()
 
   await page.getByText('搜索').click()
@@ -28,18 +28,18 @@ function answerPermissions(hasPermission: boolean) {
 }
 
 /** On a phone that has the call component, but not yet the permissions for it. */
-async function enableCalls(page: Page) {
+async function enableCalls(page: Page, app: Running) {
   await page.addInitScript({ path: 'backend/phone.js' })
   await page.addInitScript(answerPermissions, false)
   await page.route('**/loadConfig/**', async (route) => {
-    const answer = await (await route.fetch()).json()
+    const answer = await (await answerTo(route, app)).json()
     answer.data.appConfigList.push({ code: 'enable_ec_communication', value: '00' })
     await route.fulfill({ json: answer })
   })
 }
 
-test('a call waits for its permissions, and two taps place one call', async ({ page, signIn }) => {
-  await enableCalls(page)
+test('a call waits for its permissions, and two taps place one call', async ({ page, signIn, app }) => {
+  await enableCalls(page, app)
   await signIn()
   await openTab(page, '通讯录')
   await page.getByText(/^矿领导（/).click()
@@ -60,9 +60,9 @@ test('a call waits for its permissions, and two taps place one call', async ({ p
   await expect(page.getByText('正在与李秀英视频通话')).toHaveCount(1)
 })
 
-test('nobody is called any more once the user has turned away', async ({ page, signIn }) => {
+test('nobody is called any more once the user has turned away', async ({ page, signIn, app }) => {
   const told = (text: string) => page.waitForEvent('console', (message) => message.text().includes(text))
-  await enableCalls(page)
+  await enableCalls(page, app)
   await Promise.all([told('未授予权限'), signIn()])
   await openTab(page, '通讯录')
   await page.getByText(/^矿领导（/).click()

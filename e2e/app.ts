@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { test as base, expect, type Page } from '@playwright/test'
+import { test as base, expect, type Page, type Route } from '@playwright/test'
 import { builtApp, type FrontEnd, serveApp, sourceApp } from '../backend/serve'
 import { PASSWORD, people } from '../backend/world'
 
@@ -19,7 +19,7 @@ function forgetNewFeatures() {
   for (const [owner, names] of old) for (const name of names) delete (owner as Record<string, unknown>)[name]
 }
 
-type Running = Awaited<ReturnType<typeof serveApp>>
+export type Running = Awaited<ReturnType<typeof serveApp>>
 
 interface Fixtures {
   edition: 'mine' | 'center' | 'tsz'
@@ -43,6 +43,14 @@ export async function restart(page: Page, whileClosed?: () => void) {
   whileClosed?.()
   await page.goto('./')
 }
+
+/** What the services answer to a request, for a test that changes it; the browser's own way to ask may never return. */
+export async function answerTo(route: Route, { services }: Running) {
+  const asked = route.request()
+  return services.app.fetch(new Request(asked.url(), { headers: asked.headers() }))
+}
+
+export const pressBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
 
 export const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click()
 

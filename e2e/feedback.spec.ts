@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Page, Route } from '@playwright/test'
-import { expect, openTab, test } from './app'
+import { expect, openTab, pressBack, test } from './app'
 
 const picture = { name: '传感器 #1&2.png', mimeType: 'image/png', buffer: Buffer.from('iVBORw0KGgo=', 'base64') }
 const photo = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: readFileSync('src/platform/samplePhoto.jpg') }
@@ -75,13 +75,12 @@ test('a problem is reported with a picture, discussed, urged and withdrawn', asy
 })
 
 test('a complaint needs a stored picture, and nothing typed is lost on the way', async ({ page, signIn }) => {
-  const pressBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
   await signIn()
   await page.goto('./#/platform/userAccuse')
   await page.getByPlaceholder('请简要说明您遇到的问题').fill('停机没有通知')
   await page.getByPlaceholder('请选择系统').click()
   await expect(page.getByRole('button', { name: '青鸮' })).toBeVisible()
-  await pressBack()
+  await pressBack(page)
   await expect(page.getByRole('button', { name: '青鸮' })).toBeHidden()
   await choose(page, '请选择系统', '青鸮')
 
@@ -89,7 +88,7 @@ test('a complaint needs a stored picture, and nothing typed is lost on the way',
   await page.locator('input[type=file]').setInputFiles(photo)
   await page.locator('.van-uploader__preview').click()
   await expect(page.locator('.van-image-preview')).toBeVisible()
-  await pressBack()
+  await pressBack(page)
   await expect(page.locator('.van-image-preview')).toBeHidden()
   await page.getByRole('button', { name: '提交' }).click()
   await expect(page.getByText('文件正在上传，请稍候')).toBeVisible()
@@ -123,7 +122,7 @@ test('the chat sends only what was written, and shows a picture whole', async ({
 
   const sendNext = await hold(page, '**/insertSuggestionMag')
   await field.fill('好')
-  await page.getByRole('button', { name: '发送' }).click()
+  await field.press('Enter')
   await field.fill('你好')
   sendNext()
   await expect(page.getByText('好', { exact: true })).toBeVisible()

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Browser, Page } from '@playwright/test'
 import { sampleSettings } from '../backend/settings'
 import { PASSWORD } from '../backend/world'
-import { expect, fillLogin, phoneOf, test } from './app'
+import { answerTo, expect, fillLogin, phoneOf, test } from './app'
 
 test.use({ edition: 'center' })
 
@@ -338,8 +338,7 @@ test('a member of the group neither approves nor sees what is not his', async ({
 test('states count the same as numbers and as text', async ({ page, signIn, app }) => {
   await signIn(phoneOf('何志强'))
   await page.route(/slenCheckUp(Plan|Onsite)/, async (route) => {
-    const asked = route.request()
-    const response = await app.services.app.fetch(new Request(asked.url(), { headers: asked.headers() }))
+    const response = await answerTo(route, app)
     const states = /"(status|confirmStatus|reexamineed)":("?)(\d+)"?/g
     const turned = (_: string, name: string, quote: string, state: string) =>
       `"${name}":${quote ? state : JSON.stringify(state)}`

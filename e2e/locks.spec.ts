@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openTab, phoneOf, restart, test } from './app'
+import { expect, openTab, phoneOf, pressBack, restart, test } from './app'
 
 test.beforeEach(({ page }) => page.addInitScript({ path: 'backend/phone.js' }))
 
@@ -73,7 +73,7 @@ test('a fingerprint opens the app; the password always does', async ({ page, sig
   const password = page.getByText('手机号密码登录')
   await page.getByText('登录方式').click()
   await expect(password).toBeVisible()
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+  await pressBack(page)
   await expect(password).toBeHidden()
   await page.getByText('登录方式').click()
   await password.click()
@@ -102,9 +102,11 @@ test('the lock of an expired session goes with it', async ({ page, app, signIn }
 
   await page.addInitScript(bringPluginsLate)
   await restart(page, () => app.services.world.refreshTokens.clear())
-  await expect(page.getByText('登录失败，请重新登录')).toBeVisible()
+  const refusal = page.getByText('登录失败，请重新登录')
+  await expect(refusal).toBeVisible()
+  await expect(refusal).toBeHidden()
   await page.getByText('点击进行指纹验证').click()
-  await page.waitForTimeout(1000)
+  await expect(refusal).toBeVisible()
   await restart(page)
   await expect(page.getByPlaceholder('请输入手机号')).toHaveValue(phoneOf('陈永福'))
 })

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test'
 import { PASSWORD } from '../backend/world'
-import { expect, expectSignedIn, fillLogin, openTab, phoneOf, restart, test, typeDigits } from './app'
+import { expect, expectSignedIn, fillLogin, openTab, phoneOf, pressBack, restart, test, typeDigits } from './app'
 
 const login = (page: Page) => page.getByRole('button', { name: '登录', exact: true }).click()
-const pressBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
 
 for (const { edition, name, colleague } of [
   { edition: 'mine', name: '陈永福', colleague: '李秀英' },
@@ -97,6 +96,17 @@ for (const [part, address, reason] of [
     await expectSignedIn(page, '陈永福')
   })
 }
+
+test('code that gets lost while the user types is asked for again at the login', async ({ page }) => {
+  await page.route('**/catalogue*', (route) => route.abort())
+  const lost = page.waitForEvent('requestfailed', (request) => request.url().includes('catalogue'))
+  await page.goto('./')
+  await lost
+  await page.unroute('**/catalogue*')
+  await fillLogin(page, phoneOf('陈永福'), PASSWORD)
+  await login(page)
+  await expectSignedIn(page, '陈永福')
+})
 
 test('two quick presses of the back button leave the app', async ({ page, signIn }) => {
   const left: string[] = []

@@ -1,4 +1,4 @@
-import { expect, openTab, test } from './app'
+import { answerTo, expect, openTab, pressBack, test } from './app'
 
 for (const { edition, opening, clause, bold } of [
   { edition: 'mine', opening: '感谢您使用“石鸮”', clause: 1, bold: 8 },
@@ -54,14 +54,14 @@ test('a share picture of any height leaves room for the button, and opens in ful
   await expect(page.getByRole('button', { name: '保存' })).toBeInViewport({ ratio: 1 })
   await page.locator('.van-image img').click()
   await expect(page.locator('.van-image-preview')).toBeVisible()
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+  await pressBack(page)
   await expect(page.locator('.van-image-preview')).toBeHidden()
 })
 
-test('without the address of a share picture nothing is saved', async ({ page, signIn }) => {
+test('without the address of a share picture nothing is saved', async ({ page, signIn, app }) => {
   await page.route('**/loadConfig/**', async (route) => {
-    const answer = await route.fetch()
-    await route.fulfill({ response: answer, body: (await answer.text()).replace('share_img_url', '') })
+    const answer = await (await answerTo(route, app)).text()
+    await route.fulfill({ json: JSON.parse(answer.replace('share_img_url', '')) })
   })
   await signIn()
   await openTab(page, '我的')

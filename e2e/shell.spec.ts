@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { PASSWORD } from '../backend/world'
-import { expect, fillLogin, phoneOf, test } from './app'
+import { answerTo, expect, fillLogin, phoneOf, test } from './app'
 
 test.beforeEach(({ page }) => page.addInitScript({ path: 'backend/phone.js' }))
 
@@ -26,14 +26,16 @@ test('a notification leads to its page once the session is open, and nowhere it 
   await notify(page, { urlType: 'H5', url: '/aboutUs' })
   await expect(page.getByText('请查看<b>公告</b>')).toBeVisible()
   await page.getByText('确认').click()
+  let loginEnds = false
   await page.route('**/app/info/myModule', async (route) => {
     await new Promise((resolve) => setTimeout(resolve, 1500))
+    loginEnds = true
     await route.continue()
   })
   await fillLogin(page, phoneOf('陈永福'), PASSWORD)
   await page.getByRole('button', { name: '登录', exact: true }).click()
   await page.waitForURL(/#\/aboutUs/)
-  await page.waitForTimeout(1500)
+  expect(loginEnds).toBe(true)
   await page.getByLabel('返回').click()
   await page.waitForURL(/#\/platform\/main/)
 
@@ -48,7 +50,7 @@ test('a notification leads to its page once the session is open, and nowhere it 
 test('a newer build is offered, and a build that is no longer valid is blocked', async ({ page, app }) => {
   Object.assign(app.services.world, { announcedBuild: 240, validBuild: 240 })
   await page.route('**/version/current/**', async (route) => {
-    const answer = await (await route.fetch()).json()
+    const answer = await (await answerTo(route, app)).json()
     answer.data.description +=
       '<b style="color:red">更稳</b><img src=x onerror="alert(1)"><a href="javascript:alert(1)">看</a>'
     await route.fulfill({ json: answer })

@@ -15,22 +15,17 @@ let dismiss = () => {}
 /** Whether it was confirmed. The screen has room for one dialog: the next one, or the phone's back button, cancels it. */
 function confirmed(open: () => Promise<unknown>) {
   dismiss()
-  return new Promise<boolean>((resolve) => {
-    const settle = (answer: boolean) => {
-      release()
-      dismiss = () => {}
-      resolve(answer)
-    }
-    const release = onBackButton(() => dismiss())
+  const answer = new Promise<boolean>((resolve) => {
     dismiss = () => {
       closeDialog()
-      settle(false)
+      resolve(false)
     }
     open().then(
-      () => settle(true),
-      () => settle(false),
+      () => resolve(true),
+      () => resolve(false),
     )
   })
+  return answer.finally(onBackButton(dismiss))
 }
 
 // The UI kit closes a dialog at a step back in history, but doesn't say so to who waits for the answer.

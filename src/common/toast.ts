@@ -22,10 +22,13 @@ function render() {
 function show(type: Message['type'], text: string) {
   clearTimeout(messageTimer)
   message = { type, message: text }
-  messageTimer = setTimeout(() => {
-    message = undefined
-    render()
-  }, MESSAGE_TIME)
+  messageTimer = setTimeout(forget, MESSAGE_TIME)
+  render()
+}
+
+function forget() {
+  clearTimeout(messageTimer)
+  message = undefined
   render()
 }
 
@@ -45,11 +48,7 @@ export const toast = {
   fail: (reason: unknown) => show('fail', messageOf(reason)),
 
   /** Takes back what was said of a former try. */
-  forget() {
-    clearTimeout(messageTimer)
-    message = undefined
-    render()
-  },
+  forget,
 
   /** Blocks taps until the returned function is called, or for `limit` milliseconds at most. */
   loading(text: string, limit = LOADING_TIME) {

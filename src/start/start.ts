@@ -38,8 +38,7 @@ export async function start() {
     showStartProblem(messageOf(error))
     return
   }
-  // While the user types, all other modules arrive; whoever is faster waits for them.
-  setTimeout(() => constantRepo.complete().catch((error) => showStartProblem(messageOf(error))), HEAD_START)
+  setTimeout(completeEarly, HEAD_START)
   if (!currentAppInfo.release) offerConsole()
 }
 
@@ -61,19 +60,37 @@ function introduce() {
   LogUtil.groupCollapsedLog('✅ 当前应用信息', lines, false)
 }
 
+const importCatalogue = () => import('@/modules/catalogue')
+
+/**
+ * All other modules arrive while the user types; whoever is faster waits for them. Code that gets lost doesn't take his
+ * form away: the login asks for it again.
+ */
+const completeEarly = () =>
+  importCatalogue()
+    .then(() => constantRepo.complete())
+    .catch(console.error)
+
 /** Registers the account module, which the first screen needs, and hands the shared services what lives in modules. */
 export function install() {
   PlatformUtil.registerModule(UNION_APP, { name: '平台模块', packageName: '' })
   connect({ session: useAuthorization() })
   loadRouterConfigs(settledRoutes())
-  constantRepo.registerRest = async () => {
-    const { installModules } = await loadCode(() => import('@/modules/catalogue'))
-    // A login that is refused meanwhile empties the configuration, which names the modules, until it is loaded again.
-    await appConfig.available()
-    installModules()
-    loadRouterConfigs(settledRoutes())
-    if (constantRepo.MODULE.has('YYGL')) await connectVisitLog()
-  }
+  constantRepo.registerRest = () =>
+    installRest().catch((error) => {
+      showStartProblem(messageOf(error))
+      throw error
+    })
+}
+
+async function installRest() {
+  const { installModules } = await loadCode(importCatalogue)
+  // A login that is refused meanwhile empties the configuration, which names the modules, until it is loaded again.
+  await appConfig.available()
+  installModules()
+  loadRouterConfigs(settledRoutes())
+  // Nobody is kept from his work by the log of it.
+  if (constantRepo.MODULE.has('YYGL')) await connectVisitLog().catch(console.error)
 }
 
 async function connectVisitLog() {

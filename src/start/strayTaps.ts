@@ -11,8 +11,10 @@ export function dropStrayTaps() {
 
   function judge(event: MouseEvent) {
     const { timeStamp: time, clientX: x, clientY: y, target } = event
-    // A tap on a label clicks its control too, at the very same moment.
-    if (!event.isTrusted || (event as PointerEvent).pointerType === 'mouse' || time === last.time) return
+    // No finger: a script, a mouse, or the Enter key, which clicks its form's button. A tap on a label clicks its control
+    // too, at the very same moment.
+    const { pointerType } = event as PointerEvent
+    if (!event.isTrusted || pointerType === 'mouse' || event.detail === 0 || time === last.time) return
     const again = time - last.time < TOGETHER && Math.hypot(x - last.x, y - last.y) < NEAR
     if (again && document.elementFromPoint(last.x, last.y) !== last.target) {
       event.preventDefault()

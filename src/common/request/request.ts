@@ -128,7 +128,7 @@ export function requestThrough(client: AxiosInstance) {
 }
 
 export const client = axios.create({ withCredentials: true })
-// The client says it in English.
+// Users read this reason, which the HTTP client gives in English.
 client.interceptors.response.use(undefined, (error: AxiosError) => {
   if (error.code === AxiosError.ERR_NETWORK) error.message = '网络连接失败'
   throw error

@@ -107,6 +107,7 @@ it('says so when the network loses the screen that was asked for', async () => {
   session.accessToken = 'token'
   await expect(router.push('/lost')).rejects.toThrow('页面加载失败')
   expect(fail).toHaveBeenCalledTimes(1)
+  expect(visitLog.saveRouterLog).not.toHaveBeenCalled()
   load.mockResolvedValue({ Mine: { template: '' } })
   await router.push('/lost')
   expect(at()).toBe('/lost')

@@ -1,4 +1,4 @@
-import { createRouter, createWebHashHistory, type RouteLocationNormalized, type RouteRecordRaw } from 'vue-router'
+import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
 import LayoutHost from '@/layouts/LayoutHost.vue'
 import { constantRepo } from '../constant/constantRepo'
 import { currentSession, currentVisitLog } from '../session'
@@ -26,24 +26,22 @@ router.beforeEach(async (to) => {
   return isNew ? to.fullPath : true
 })
 
-/** A second tap asks for the next screen again: the visit that ends with it is reported all the same once. */
-let reported: RouteLocationNormalized | undefined
-
-router.beforeEach((to, from) => {
+router.beforeEach((to) => {
   if (currentSession()?.accessToken) {
     if (to.name === 'Login') {
       console.log('已登录，前往首页')
       return MAIN_SCREEN
-    }
-    if (from.meta.log && from !== reported) {
-      reported = from
-      currentVisitLog()?.saveRouterLog({ from }).catch(console.error)
     }
     return true
   }
   if (to.meta.anon) return true
   toast.fail('认证失效，重新登录')
   return '/'
+})
+
+/** Only now does the visit end: the next screen has arrived, however often it was asked for. */
+router.beforeResolve((_to, from) => {
+  if (currentSession()?.accessToken && from.meta.log) currentVisitLog()?.saveRouterLog({ from }).catch(console.error)
 })
 
 router.afterEach((_to, _from, failure) => {

@@ -62,7 +62,7 @@ it('takes the day at which a wheel points that still turns', async () => {
   expect(form.emitted('update:value')).toEqual([[{ until: '2026-12-01 08:00:00' }]])
 })
 
-it('calls no file failed that only waits for the one before it', async () => {
+it('sends one file after another, and calls none failed that only waits', async () => {
   const upload = vi.fn(() => new Promise<never>(() => {}))
   const fields: FormField[] = [{ prop: 'photos', type: 'UPLOAD', upload }]
   const form = mount(VxForm<object>, {
@@ -77,4 +77,8 @@ it('calls no file failed that only waits for the one before it', async () => {
   await nextTick()
   expect(upload).toHaveBeenCalledOnce()
   expect(form.text()).toBe('上传中上传中')
+
+  const reopened = mount(VxForm<object>, { props: { fields, value: form.props('value') } })
+  expect(upload).toHaveBeenCalledOnce()
+  expect(reopened.text()).toBe('上传中上传中')
 })
