@@ -27,7 +27,10 @@ test('on a bad network a mine can still confirm a writ, and files all that was t
     goOn = resolve
   })
   await page.route('**/uploadFile', (route) => upload.then(() => route.continue()))
+  const unnamed = { code: 0, data: null }
+  await page.route('**/uploadFile', (route) => route.fulfill({ json: unnamed }), { times: 1 })
   await page.locator('input[type=file]').setInputFiles('docs/app.png')
+  await expect(page.getByText('点击重试')).toBeVisible()
   await button(page, '保存').click()
   // As after a minute, when the upload still runs and taps count again.
   await page.getByLabel('整改措施').fill('已重新悬挂')

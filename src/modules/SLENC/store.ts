@@ -1,13 +1,5 @@
 import { field, moduleStore } from '@/common/store/moduleStore'
 import { notKept } from '@/components/lists/keptState'
-import type { Officer } from './api'
-
-/** A review opinion that is being written, while its order is looked up. */
-interface OpinionDraft {
-  id: string
-  text: string
-  officers: Officer[]
-}
 
 /** What each list showed when it opened a detail. */
 export const useSlenc = moduleStore(
@@ -19,7 +11,6 @@ export const useSlenc = moduleStore(
     fieldReviewIndex: field('SET_FIELDREVIEWINDEX', notKept),
     documentManage: field('SET_DOCUMENTMANAGE', notKept),
     documentIndex: field('SET_DOCUMENTINDEX', notKept),
-    opinionDraft: field('SET_OPINION_DRAFT', undefined as OpinionDraft | undefined),
   },
   (store) => {
     const setters = {

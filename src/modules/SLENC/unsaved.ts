@@ -4,23 +4,23 @@ import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/UNION_APP/store'
 
 /** By their writers and the screens they stood on; in memory alone. */
-const unsaved = new Map<string, unknown>()
+const unsaved = new Map<string, { draft: unknown; lostSession: boolean }>()
 
 /**
- * After hours underground a session has often expired, which only the save brings to light. What was written then waits
- * on its screen for its writer, and for nobody else. Answers whether something did.
+ * What was written waits on its screen for its writer, and for nobody else: where `keep` was called before he was led
+ * away, and where his session ended, which after hours underground only the save brings to light.
  */
-export function outlastSession<Draft>(draft: Ref<Draft>) {
+export function useUnsaved<Draft>(draft: Ref<Draft>) {
   const authorization = useAuthorization()
   const key = `${authorization.userInfo.userDTO?.id} ${useRoute().fullPath}`
-  const written = unsaved.get(key)
-  if (written) {
-    draft.value = written as Draft
-    unsaved.delete(key)
-    toast.hint('已恢复未保存的内容')
-  }
+  const keep = () => unsaved.set(key, { draft: draft.value, lostSession: !authorization.accessToken })
+
+  const found = unsaved.get(key)
+  unsaved.delete(key)
+  if (found) draft.value = found.draft as Draft
+  if (found?.lostSession) toast.hint('已恢复未保存的内容')
   onUnmounted(() => {
-    if (!authorization.accessToken) unsaved.set(key, draft.value)
+    if (!authorization.accessToken) keep()
   })
-  return Boolean(written)
+  return { isRestored: Boolean(found), keep }
 }

@@ -1,6 +1,6 @@
 import type { UploaderFileListItem } from 'vant'
 import { computed, ref } from 'vue'
-import { messageOf, toast } from '@/common/toast'
+import { toast } from '@/common/toast'
 import { accepted, feedbackApi } from '../api'
 
 export const MAX_SIZE = 10_485_760
@@ -34,7 +34,7 @@ export function useUploads() {
       toast.success('上传成功')
     } catch (error) {
       files.value = files.value.filter((other) => other !== item)
-      toast.fail(messageOf(error))
+      toast.fail(error)
     }
   }
 
