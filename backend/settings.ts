@@ -1,4 +1,4 @@
-import { clients } from './modules/UNION_APP'
+import { clients } from './modules/account'
 
 /** The settings of a deployment whose services answer at `origin`. */
 export const sampleSettings = (origin: string, edition: string) => ({

@@ -1,6 +1,6 @@
 import { constantRepo } from '@/common/constant/constantRepo'
-import { YYGL } from '@/modules/YYGL/module'
-import { useFeedback } from '@/modules/YYGL/store'
+import { feedback } from '@/modules/feedback/module'
+import { useFeedback } from '@/modules/feedback/store'
 import { native, onShellReady } from '@/platform/shell'
 
 /** What the native log plugin tells of an activity of the shell. */
@@ -19,7 +19,7 @@ export function initGlobalEvent() {
   onShellReady(() => {
     try {
       native('vornixLog.listen')?.(({ class: clsName, enterTime, leaveTime }: ActivityRecord) => {
-        if (!clsName || !constantRepo.MODULE.has(YYGL.moduleKey)) return
+        if (!clsName || !constantRepo.MODULE.has(feedback.moduleKey)) return
         useFeedback()
           .saveAndroidActivityLog({ clsName, enterTime, leaveTime })
           .catch(() => undefined)

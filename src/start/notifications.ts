@@ -4,7 +4,7 @@ import { tell } from '@/common/dialog'
 import { isOpen } from '@/common/router/openPath'
 import { MAIN_SCREEN, router } from '@/common/router/router'
 import { dbLocal } from '@/common/storage/moduleDb'
-import { useAuthorization } from '@/modules/UNION_APP/store'
+import { useAuthorization } from '@/modules/account/store'
 import { deviceInfo, native, openOutside } from '@/platform/shell'
 
 /** What a notification brings along; all of it comes from outside. */

@@ -13,8 +13,8 @@ import { messageOf } from '@/common/toast'
 import { dateFormat } from '@/common/utils/dateFormat'
 import { LogUtil } from '@/common/utils/logUtil'
 import { PlatformUtil } from '@/common/utils/platformUtil'
-import UNION_APP from '@/modules/UNION_APP'
-import { useAuthorization } from '@/modules/UNION_APP/store'
+import account from '@/modules/account'
+import { useAuthorization } from '@/modules/account/store'
 import App from './App.vue'
 import { showStartProblem } from './startProblem'
 import { dropStrayTaps } from './strayTaps'
@@ -73,7 +73,7 @@ const completeEarly = () =>
 
 /** Registers the account module, which the first screen needs, and hands the shared services what lives in modules. */
 export function install() {
-  PlatformUtil.registerModule(UNION_APP, { name: '平台模块', packageName: '' })
+  PlatformUtil.registerModule(account, { name: '平台模块', packageName: '' })
   connect({ session: useAuthorization() })
   loadRouterConfigs(settledRoutes())
   constantRepo.registerRest = () =>
@@ -94,7 +94,7 @@ async function installRest() {
 }
 
 async function connectVisitLog() {
-  const { useFeedback } = await import('@/modules/YYGL/store')
+  const { useFeedback } = await import('@/modules/feedback/store')
   const visitLog = useFeedback()
   visitLog.SET_ENTER_PAGE_TIME(dateFormat(Date.now(), 'yyyy-MM-dd hh:mm:ss'))
   connect({ visitLog })

@@ -1,0 +1,177 @@
+import { randomInt, randomUUID } from 'node:crypto'
+import { enabledModules } from '../../enabledModules'
+import { anon, type Call, type ModuleServices, ok, refuse } from '../../service'
+import { areas, authority, department, mines, type Person, people } from '../../world'
+import { createStaff } from '../addressBook/staff'
+import { pictureOfCode } from './pictureCode'
+
+/** The client credentials that the sample settings carry; any other is refused. */
+export const clients = {
+  platform: Buffer.from('app:dev1').toString('base64'),
+  userCenter: Buffer.from('owl-app:dev12').toString('base64'),
+}
+
+const products = [
+  { productFlag: 'MWPAN', productSimpleName: '监测预警' },
+  { productFlag: 'SLEN', productSimpleName: '执法检查' },
+  { productFlag: 'ZAROV', productSimpleName: '安责险' },
+]
+
+const isOfAuthority = ({ org }: Person) => org === authority.code
+const fourDigits = () => String(randomInt(10_000)).padStart(4, '0')
+const unauthorized = () => Response.json(refuse('客户端认证失败'), { status: 401 })
+
+export const UNION_APP: ModuleServices = (world) => {
+  const staff = createStaff(world.staffSize)
+  /** Phones whose last password was wrong: their next login needs the picture code. */
+  const suspects = new Set<string>()
+
+  const known = (phone = '') => people.find((person) => person.phone === phone)
+  const isClient = (call: Call, client: keyof typeof clients) =>
+    call.header('authorization') === `Basic ${clients[client]}`
+
+  function grant(person: Person) {
+    const [access_token, refresh_token] = [randomUUID(), randomUUID()]
+    world.tokens.set(access_token, person)
+    world.refreshTokens.set(refresh_token, person)
+    return {
+      code: 0,
+      access_token,
+      refresh_token,
+      username: person.phone,
+      orgLogicCode: isOfAuthority(person) ? authority.code : undefined,
+      azureOwlProductVos: isOfAuthority(person) ? products : [],
+    }
+  }
+
+  function loginByPassword({ body }: Call) {
+    const { username = '', password, code, randomStr = '' } = body
+    const person = known(username)
+    if (suspects.has(username) && world.pictureCodes.get(randomStr) !== code) return refuse('图形验证码错误')
+    world.pictureCodes.delete(randomStr)
+    if (!person || world.passwords.get(username) !== password) {
+      suspects.add(username)
+      return refuse('密码错误或用户不存在')
+    }
+    suspects.delete(username)
+    return grant(person)
+  }
+
+  function renew(refreshToken = '') {
+    const person = world.refreshTokens.get(refreshToken)
+    world.refreshTokens.delete(refreshToken)
+    return person ? grant(person) : refuse('登录已过期')
+  }
+
+  /** A code serves once. */
+  function takeSmsCode(phone = '', code = '') {
+    const right = Boolean(code) && world.smsCodes.get(phone) === code
+    if (right) world.smsCodes.delete(phone)
+    return right
+  }
+
+  return {
+    union_app_host: {
+      'GET /demo/app/info/loadConfig/:packageName/:env': anon(({ param, hostCodes, hostUrl }) =>
+        ok({
+          appConfigList: [
+            { code: 'enable_online_update', value: world.announcedBuild ? '00' : '01' },
+            { code: 'enable_ec_communication', value: '01' },
+            { code: 'share_img_url', value: `${hostUrl('union_app_host')}/share.png` },
+          ],
+          moduleKeyList: enabledModules[param('packageName')] ?? [],
+          appModuleConfigList: hostCodes.map((code) => ({ type: 'api_host', code, value: hostUrl(code) })),
+        }),
+      ),
+      'GET /demo/app/version/current/:packageName': anon(() =>
+        ok({
+          versionName: '2.4.0',
+          versionCode: world.announcedBuild,
+          description: '<p>本次更新：</p><ul><li>报警处置更快</li><li>修复已知问题</li></ul>',
+          url: 'https://download.example/app.apk',
+          valid: world.validBuild,
+        }),
+      ),
+      'GET /share.png': anon(() => new Response(pictureOfCode('2026'), { headers: { 'content-type': 'image/png' } })),
+
+      'POST /demo/oauth/token': anon((call) => {
+        if (!isClient(call, 'platform')) return unauthorized()
+        return call.body.grantType === 'refresh_token' ? renew(call.body.refreshToken) : loginByPassword(call)
+      }),
+      'GET /demo/mobile/smsCode': anon((call) => {
+        if (!isClient(call, 'userCenter')) return unauthorized()
+        const phone = call.query('mobile')
+        if (!known(phone)) return ok(false, '手机号不存在')
+        if (world.smsCodes.has(phone)) return ok(false, '验证码未失效，请勿重复获取')
+        const code = fourDigits()
+        world.smsCodes.set(phone, code)
+        world.tell(`短信验证码 ${phone}: ${code}`)
+        return ok(true)
+      }),
+      'POST /demo/mobile/token/sms': anon((call) => {
+        if (!isClient(call, 'userCenter')) return unauthorized()
+        const person = known(call.body.mobile)
+        return person && takeSmsCode(call.body.mobile, call.body.code) ? grant(person) : refuse('短信验证码错误')
+      }),
+      'POST /demo/mobile/resetpwd': anon((call) => {
+        if (!isClient(call, 'platform')) return unauthorized()
+        const { mobile = '', code, password = '' } = call.body
+        if (!takeSmsCode(mobile, code)) return refuse('验证码错误或已过期')
+        world.passwords.set(mobile, password)
+        return ok()
+      }),
+
+      'GET /admin/user/info': ({ user }) => {
+        const mine = mines.find(({ code }) => code === user.org)
+        const orgName = mine?.shortName ?? authority.name
+        return ok({
+          userDTO: {
+            id: user.id,
+            realname: user.name,
+            phone: user.phone,
+            orgId: user.org,
+            orgCode: user.org,
+            orgName,
+            deptId: user.role && department.id,
+            deptName: user.role && department.name,
+          },
+          dutys: [user.id],
+          roles: user.role ? [user.role] : [],
+          permissions: [],
+        })
+      },
+      'GET /admin/duty/getById/:id': ({ param }) => {
+        const person = people.find(({ id }) => id === param('id'))
+        return person ? ok({ dutyName: person.duty }) : refuse('职位不存在')
+      },
+      'GET /demo/app/info/myModule': () => ok([...new Set(Object.values(enabledModules).flat())]),
+      'GET /admin/org/simpleTree': ({ query }) => {
+        const organisation = staff.tree(query('root'))
+        return organisation ? ok([organisation]) : refuse('机构不存在')
+      },
+      'GET /demo/sysOrg/getLogicSelectTree': () =>
+        ok({
+          id: authority.id,
+          code: authority.code,
+          name: authority.province + authority.city,
+          shortName: authority.city,
+          children: areas.map(({ id, code, text }) => ({ id, code, name: authority.city + text, shortName: text })),
+        }),
+      'GET /bs-pitmon/taskTarget/hasResponsibleAuth': () => ok(true),
+      'POST /bs-pitmon/messageNoticeRecord/bindMsgPushEquipment/:id': () => ok(),
+    },
+
+    union_user_center_host: {
+      'GET /isValidateCode/:phone': anon(({ param }) => suspects.has(param('phone'))),
+      'GET /code': anon(({ query }) => {
+        const code = fourDigits()
+        world.pictureCodes.set(query('randomStr'), code)
+        return new Response(pictureOfCode(code), { headers: { 'content-type': 'image/png' } })
+      }),
+      'POST /auth/oauth/token': anon((call) => {
+        if (!isClient(call, 'userCenter')) return unauthorized()
+        return call.body.grant_type === 'refresh_token' ? renew(call.body.refresh_token) : loginByPassword(call)
+      }),
+    },
+  }
+}

@@ -1,0 +1,290 @@
+import { type Call, type ModuleServices, ok, type ServiceTable } from '../../service'
+import { areas, authority, type Mine, mines } from '../../world'
+
+/** How the sample mines are doing; every figure of the overviews is summed up from here. */
+interface Condition {
+  producing: boolean
+  /** "00" sends data, "01" has stopped sending, "02" was never connected. */
+  network: string
+  sensors: number
+  alarms: number
+  /** Accidents by month, from January. */
+  accidents: Record<number, number>
+  underground: number
+  allowed: number
+  leaders: number
+  dangers: number
+  insurance: { insured: string; service: string; risk: string }
+}
+
+const conditions: Record<string, Partial<Condition>> = {
+  '53910101': { sensors: 86, alarms: 2, accidents: { 3: 1 }, underground: 64, dangers: 3 },
+  '53910102': { sensors: 52, underground: 38, insurance: { insured: '已投保', service: '已服务', risk: '隐患已核销' } },
+  '53910201': {
+    network: '01',
+    sensors: 61,
+    underground: 97,
+    dangers: 1,
+    insurance: { insured: '已投保', service: '未服务', risk: '隐患已整改未核销' },
+  },
+  '53910202': { sensors: 47, alarms: 1, accidents: { 6: 1, 11: 1 }, underground: 45, leaders: 0 },
+  '53910301': { sensors: 70, underground: 52, insurance: { insured: '未投保', service: '未服务', risk: '隐患已核销' } },
+  '53910302': {
+    producing: false,
+    network: '02',
+    allowed: 30,
+    insurance: { insured: '不在参保范围', service: '不在服务范围', risk: '不在服务范围' },
+  },
+}
+
+const usual: Condition = {
+  producing: true,
+  network: '00',
+  sensors: 0,
+  alarms: 0,
+  accidents: {},
+  underground: 0,
+  allowed: 90,
+  leaders: 2,
+  dangers: 0,
+  insurance: { insured: '已投保', service: '已服务', risk: '存在未整改隐患' },
+}
+const conditionOf = ({ code }: Mine): Condition => ({ ...usual, ...conditions[code] })
+
+const recordOf = (mine: Mine) => ({
+  csMineName: mine.name,
+  csMineAddr: `${authority.province}${authority.city}${mine.address}`,
+  csOrgCode: mine.code,
+  csLongitude: String(mine.longitude),
+  csLatitude: String(mine.latitude),
+})
+
+const sum = (list: Mine[], figure: (condition: Condition) => number) =>
+  list.reduce((total, mine) => total + figure(conditionOf(mine)), 0)
+const count = (list: Mine[], fits: (condition: Condition) => boolean) =>
+  sum(list, (condition) => Number(fits(condition)))
+const pad = (value: number) => String(value).padStart(2, '0')
+const minute = (date: Date) =>
+  `${date.getFullYear()}-${pad(date.getMonth() + 1)}-${pad(date.getDate())} ${pad(date.getHours())}:${pad(date.getMinutes())}:00`
+
+export const CENTER_HOME: ModuleServices = ({ now }) => {
+  /** The mines of the area that a request names by its id, or by its code. */
+  const minesIn = ({ query, body }: Call) => {
+    const asked = query('logicOrgId') || body.logicOrgId || query('orgCode')
+    const area = areas.find(({ id, code }) => asked === id || asked === code)
+    return area ? mines.filter((mine) => mine.area === area.id) : mines
+  }
+  const mineOf = (code = '') => mines.filter((mine) => mine.code === code)
+  const onMap = (call: Call, status: (condition: Condition) => unknown) =>
+    minesIn(call).map((mine) => ({ ...recordOf(mine), status: status(conditionOf(mine)) }))
+  const inStates = (call: Call, kind: keyof Condition['insurance'], states: string[]) =>
+    states.map((state) => count(minesIn(call), ({ insurance }) => insurance[kind] === state))
+
+  const daysBack = (days: number, hours = 24) =>
+    Array.from({ length: days }, (_, index) => new Date(now().getTime() - (days - 1 - index) * hours * 3_600_000))
+  const accidentsByMonth = (list: Mine[]) => ({
+    series: [
+      {
+        data: Array.from({ length: now().getMonth() + 1 }, (_, index) => ({
+          label: index + 1,
+          value: sum(list, ({ accidents }) => accidents[index + 1] ?? 0),
+        })),
+      },
+    ],
+  })
+
+  /** What this year's inspections found: all but one danger of each mine are put right. */
+  function dangersOf(list: Mine[]) {
+    const total = sum(list, ({ dangers }) => dangers)
+    const open = count(list, ({ dangers }) => dangers > 0)
+    const days = (accidentNum: number) =>
+      daysBack(7).map((date, index) => ({ countDate: minute(date), accidentNum: index === 5 ? accidentNum : 0 }))
+    return {
+      accidentTotalNum: total,
+      accidentYetNum: total - open,
+      accidentSecNum: 0,
+      accidentNoneNum: open,
+      bookYetNum: 2 * list.length,
+      bookHandlingNum: list.length,
+      bookCommitNum: list.length,
+      monthYetCount: days(total - open),
+      monthSecCount: days(0),
+      monthNoneCount: days(open),
+    }
+  }
+
+  const transmission: ServiceTable = {
+    'GET /rozuze3/safety/getTransducerInfoStatics': ({ query }) => {
+      const [mine] = mineOf(query('mineCode'))
+      if (!mine) return ok({})
+      const { network, sensors, alarms } = conditionOf(mine)
+      return ok({
+        status: network === '00' ? '0' : '1',
+        csDataTime: minute(now()),
+        totalNum: sensors,
+        alarmNum: alarms,
+      })
+    },
+    'GET /rozuze3/psTRealMine/:code': ({ param }) => {
+      const [mine] = mineOf(param('code'))
+      if (!mine) return ok({})
+      const { network, underground, leaders } = conditionOf(mine)
+      return ok({
+        transmissionState: network === '00' ? 0 : 1,
+        csDataTime: minute(now()),
+        psPersonNum: underground,
+        psLeaderNum: leaders,
+        psOvertimeNum: 0,
+      })
+    },
+  }
+
+  return {
+    azazxbd_host: {
+      'GET /zarov-app/weChatAuthorize/getUserInfoNew': () =>
+        ok({ depth: 2, onLineRegion: [{ provCode: '530000', citys: [{ cityCode: '530900' }] }] }),
+      'GET /zarov-app/servicePlan/getServiceMap': (call) =>
+        ok({
+          serviceValues: inStates(call, 'service', ['已服务', '未服务', '不在服务范围']),
+          allPoints: onMap(call, ({ insurance }) => insurance.service),
+        }),
+      'GET /zarov-app/CoalMineMap/getInsureMap': (call) =>
+        ok({
+          insureValues: inStates(call, 'insured', ['已投保', '未投保', '不在参保范围']),
+          allPoints: onMap(call, ({ insurance }) => insurance.insured),
+        }),
+      'GET /zarov-app/srvExpertDiagnose/getRiskMap': (call) =>
+        ok({
+          riskCounts: inStates(call, 'risk', ['存在未整改隐患', '隐患已整改未核销', '隐患已核销', '不在服务范围']).map(
+            (value) => ({ value }),
+          ),
+          mapPoints: onMap(call, ({ insurance }) => insurance.risk),
+        }),
+      'GET /zarov-app/runReport/report': ({ query }) => {
+        const scale = Number(query('type'))
+        const insurer = (orgName: string, orgCode: string, share: number) => ({
+          orgName,
+          orgCode,
+          serCount: 2 * scale * share,
+          infCount: share,
+          infs: Array.from({ length: share }, (_, index) => `${orgCode}-${index + 1}`),
+          mineCount: scale * share,
+          newCount: 5 * scale * share,
+          newRisks: ['r1', 'r2'],
+          newMajCount: scale - 1,
+          newMajRisks: ['r2'],
+          canCount: 3 * scale,
+          canRisks: ['r3'],
+        })
+        return [insurer('云岭财产保险安川分公司', 'B01', 3), insurer('南疆安责险共保体', 'B02', 2)]
+      },
+    },
+
+    slenc_host: {
+      'GET /vx-slen-c/GisMonitorIndex/getGisSlenData': (call) =>
+        ok({ listMap: onMap(call, ({ dangers }) => Number(dangers > 0)) }),
+      'GET /vx-slen-c/slenHandlingDecision/getYearSlenCount': (call) => ok(dangersOf(minesIn(call))),
+      'GET /vx-slen-c/slenHandlingDecision/getMineHomeCount': ({ query }) => ok(dangersOf(mineOf(query('mineCode')))),
+      'GET /vx-slen-c/slenHandlingDecision/getOperationReport': ({ query }) => {
+        const days = (Date.parse(query('endDate')) - Date.parse(query('beginDate'))) / 86_400_000 + 1
+        return ok(
+          areas.map(({ id, text }, index) => ({
+            orgName: `${text}检查组`,
+            orgId: id,
+            onsiteNum: Math.ceil((days * (index + 1)) / 7),
+            reexamineNum: Math.floor(days / 7),
+            findAccidentNum: 4 * Math.ceil(days / 7) + index,
+            reexamineAccidentNum: Math.floor(days / 7) * 3,
+            checkMineNum: 2,
+            confirmAccidentNum: Math.floor(days / 7) * 2,
+            normalAccidentNum: 4 * Math.ceil(days / 7),
+            seriousAccidentNum: index,
+          })),
+        )
+      },
+    },
+
+    network_data_host_java: {
+      ...transmission,
+      'POST /rozuze3/center/network/getNetworkMapVoList': (call) => ok(onMap(call, ({ network }) => network)),
+      'POST /rozuze3/center/centSafetyMonitor/getCentSafeAlarmMapVoList': (call) =>
+        ok(onMap(call, ({ alarms }) => (alarms ? '1' : '0'))),
+      'POST /rozuze3/center/accident/info/getCentAccidentMapVoList': (call) =>
+        ok(onMap(call, ({ accidents }) => (Object.keys(accidents).length ? '1' : '0'))),
+      'GET /rozuze3/center/person/personReal/getPersonMineRealMapVoList': (call) =>
+        ok(
+          minesIn(call).map((mine) => {
+            const { underground, allowed } = conditionOf(mine)
+            return {
+              coalMineInfo: recordOf(mine),
+              personMineReal: { personOverAllowStatus: underground > allowed ? '1' : '0' },
+            }
+          }),
+        ),
+      'GET /rozuze3/center/network/loadSummaryUnionNetworkData': (call) =>
+        ok({
+          onlineCount: count(minesIn(call), ({ network }) => network === '00'),
+          offlineCount: count(minesIn(call), ({ network }) => network === '01'),
+          notConnected: count(minesIn(call), ({ network }) => network === '02'),
+        }),
+      'GET /bs-pitmon/appOrgTranportStatus/getAppOrgTransportLineInfo': () =>
+        ok({
+          xaxisList: daysBack(7).map((day) => day.getTime()),
+          seriesUpload: { datas: [0.98, 0.97, 0.99, 0.93, 0.96, 0.99, 0.98] },
+        }),
+      'GET /bs-pitmon/appOrgTranportStatus/getCurrentStatusList': () =>
+        ok([{ code: 'MKTXJSXT', newestTime: minute(now()), statusName: '正常' }]),
+    },
+
+    data_host_java: {
+      'GET /rozuze3/center/coal/basic/getRegionalStatisticsInfoVo': (call) =>
+        ok({
+          csMineCodeNum: minesIn(call).length,
+          csMineIndexNum: count(minesIn(call), ({ producing }) => producing),
+          networkingNum: count(minesIn(call), ({ network }) => network !== '02'),
+        }),
+      'POST /rozuze3/center/coal/basic/getCentCorpBasicPage': (call) => {
+        const { csMineName = '', current, size } = call.body
+        const found = minesIn(call).filter(({ name }) => name.includes(csMineName))
+        const start = (Number(current) - 1) * Number(size)
+        return ok({ records: found.slice(start, start + Number(size)).map(recordOf), total: found.length })
+      },
+    },
+
+    person_host_java: {
+      ...transmission,
+      'GET /rozuze3/center/person/personReal/getPersonMineRealCountVo': (call) =>
+        ok({
+          personUnderNum: sum(minesIn(call), ({ underground }) => underground),
+          personAllowedNum: sum(minesIn(call), ({ allowed }) => allowed),
+          mineNoleaderNum: count(minesIn(call), ({ leaders, underground }) => underground > 0 && !leaders),
+        }),
+      'GET /rozuze3/center/person/personHistory/getPersonNumChart': () => ok([]),
+      'POST /rozuze3/psTRealMine/getPsRealMineListByTimeRange': ({ query }) => {
+        const now = sum(mineOf(query('mineCode')), ({ underground }) => underground)
+        return ok(
+          daysBack(21, 8).map((time, index) => ({
+            time: minute(time),
+            timeCount: Math.round(now * (0.6 + 0.4 * Math.sin(index))),
+          })),
+        )
+      },
+    },
+
+    accident_info_host_java: {
+      'GET /rozuze3/center/accident/info/getAccidentChartModel': (call) => ok(accidentsByMonth(minesIn(call))),
+      'GET /rozuze3/center/accident/info/getAccidentChartModelMine': ({ query }) =>
+        ok(accidentsByMonth(mineOf(query('csMineCode')))),
+    },
+
+    safe_host_java: {
+      ...transmission,
+      'POST /rozuze3/center/centSafetyMonitor/getTransducerCount': (call) =>
+        ok({
+          totalNum: sum(minesIn(call), ({ sensors }) => sensors),
+          alarmNum: sum(minesIn(call), ({ alarms }) => alarms),
+        }),
+      'GET /rozuze3/center/centSafetyMonitor/getTranAlarm10DaysInfoVo': () => ok([]),
+    },
+  }
+}

@@ -1,0 +1,113 @@
+import { randomUUID } from 'node:crypto'
+import { type ModuleServices, ok, refuse } from '../../service'
+import { authority, mines } from '../../world'
+
+type Launcher = [code: string, name: string]
+
+const sections: [title: string, launchers: Launcher[]][] = [
+  [
+    '安全监测',
+    [
+      ['SAFE_LAUNCHER', '安全监测'],
+      ['PEOPLE_LAUNCHER', '人员定位'],
+      ['ALARMCENTER_LAUNCHER', '报警中心'],
+      ['INDUSTRIAL_VIDEO_LAUNCHER', '工业视频'],
+      ['KEY_EQUIPMENT_LAUNCHER', '重大设备'],
+      ['DATAQUALITY_LAUNCHER', '数据质量'],
+      ['INFOUPLOAD_LAUNCHER', '数据上传'],
+    ],
+  ],
+  [
+    '生产管理',
+    [
+      ['OUTPUT_LAUNCHER', '产量监控'],
+      ['PRODUCTION_TRENDS_LAUNCHER', '生产动态'],
+      ['DOUBLECONTROL_LAUNCHER', '双预控'],
+      ['COMPREHENSIVE_LAUNCHER', '综合评价'],
+      ['TANSHUI_LAUNCHER', '探水管理'],
+      ['GAS_MANAGE_LAUNCHER', '瓦斯管理'],
+      ['HDDD_LAUNCHER', '黑灯调度'],
+    ],
+  ],
+  [
+    '监管协同',
+    [
+      ['WBJC_LAUNCHER', '外部检查'],
+      ['SPECIALREPORT_LAUNCHER', '专项汇报'],
+      ['ZOV_LAUNCHER', '安责险'],
+      ['SIGNIN_LAUNCHER', '带班签到'],
+      ['SIGNIN_SETTING_LAUNCHER', '带班配置'],
+      ['MINEBASICINFO_LAUNCHER', '基本信息'],
+      ['MINEBASICINFOEDIT_LAUNCHER', '信息维护'],
+    ],
+  ],
+]
+const NOT_CONNECTED = 'HDDD_LAUNCHER'
+
+const models = sections.map(([appServiceTypeName, launchers], index) => ({
+  appServiceTypeCode: `S${index + 1}`,
+  appServiceTypeName,
+  componentInfoVOS: launchers.map(([code, componentName]) => ({
+    code,
+    componentName,
+    accpetFlag: code === NOT_CONNECTED ? 0 : 1,
+  })),
+}))
+
+const task = (taskItemName: string, count: number, taskFrontRoute: string, taskFrontParameter = 'from=todo') => ({
+  id: randomUUID(),
+  taskItemName,
+  count,
+  taskFrontRoute,
+  taskFrontParameter,
+})
+const group = (taskItemName: string, taskItemCode: string, taskIcon: string, children: ReturnType<typeof task>[]) => ({
+  id: randomUUID(),
+  taskItemName,
+  taskItemCode,
+  taskIcon,
+  count: children.reduce((sum, { count }) => sum + count, 0),
+  children,
+})
+
+const tasks: Record<string, ReturnType<typeof group>[]> = {
+  0: [
+    group('报警处置', 'ALARM_HANDLE', 'bell', [
+      task('正在报警', 2, '/alarmCenter/mine', 'from=todo&targetCurrent=0'),
+      task('未处置报警', 3, '/alarmCenter/mine', 'from=todo&targetCurrent=1'),
+    ]),
+    group('外部检查', 'WBJC', 'wbjc', [task('待确认文书', 1, '/wbjc/index'), task('待整改隐患', 4, '/wbjc/index')]),
+    group('专项汇报', 'SPEC_REPORT', 'zxhb', [task('待填报', 0, '/specialReport/index')]),
+  ],
+  2: [
+    group('报警处置', 'ALARM_HANDLE', 'bell', [
+      task('已处置报警', 26, '/alarmCenter/mine', 'from=todo&targetCurrent=2'),
+    ]),
+    group('外部检查', 'WBJC', 'wbjc', [task('已整改隐患', 11, '/wbjc/index')]),
+  ],
+}
+
+export const MINE_HOME: ModuleServices = (world) => {
+  /** The login codes that wait on other devices. */
+  const pendingLogins = new Set(['L-1024'])
+  /** Shifts come and go: most people are underground in the early afternoon. */
+  const underground = () => 86 + Math.round(40 * Math.sin(((world.now().getHours() - 8) / 24) * 2 * Math.PI))
+
+  return {
+    mine_home_host: {
+      'GET /bs-pitmon/app/coalInfo': ({ user }) => {
+        const mine = mines.find(({ code }) => code === user.org)
+        if (!mine) return refuse('不是煤矿用户')
+        return ok({ shortName: mine.shortName, provinceName: authority.province, cityName: authority.city })
+      },
+      'GET /bs-pitmon/app/appServiceList/:type': () => ok(models),
+      'POST /bs-pitmon/alarmRecord/viewAlarmRecordRootStatus': () => ok([{ count: 2 }, { count: 3 }]),
+      'GET /stoneowl-app/safetyAndStaffCommon/getGasAlarmStaffNum': () => ok({ totalNum: underground() }),
+      'GET /enterprisee-services/video/getVideoStatus': () => ok({ total: 48, online: 46 }),
+      'GET /pitmon-index/indexResult/getLastIndexResult': () => ({ totalScore: 92.5 }),
+      'GET /demo/qrCode/infoMobile/:id': ({ param }) => ok(pendingLogins.has(param('id'))),
+      'GET /demo/qrCode/use/:id': ({ param }) => ok(pendingLogins.delete(param('id'))),
+      'GET /bs-pitmon/taskItemSetting/findWorkBenchTaskInfo/:type': ({ param }) => ok(tasks[param('type')] ?? []),
+    },
+  }
+}

@@ -1,0 +1,594 @@
+import { anon, type Call, ok, refuse, type ServiceTable } from '../../service'
+import { department, type Mine, mines, people } from '../../world'
+import { docx } from './docx'
+
+/** What the records need to know of the plans before them. */
+export interface Plans {
+  now: () => string
+  scheme: (id: string) => { id: string; projectCode: string } | undefined
+  page: <Row>(call: Call, rows: Row[]) => unknown
+}
+
+interface Danger {
+  id: string
+  indexNum: number
+  accidentContent: string
+  hiddenTrouble: string
+  itemType?: string
+  itemDomain?: string
+  questionSite?: string
+  onsiteTime: string
+  discovererName: string
+  accidentFile?: string
+  /** Set once the mine has put the danger right. */
+  rectifyMeasure?: string
+  deptName?: string
+  accomplisherName?: string
+  accomplishTime?: string
+  /** What the inspectors said to that. */
+  refuse?: string
+  reexamineUser?: string
+  remark?: string
+}
+
+interface Item {
+  groupId: string
+  itemContent: string
+  actuality: string
+  slenCheckUpOnsiteItems: {
+    question: string
+    hiddenTrouble: string
+    questionSite: string
+    itemType: string
+    itemDomain: string
+    discovererName: string
+    itemFile: string
+  }[]
+}
+
+interface SiteRecord {
+  id: string
+  /** The mine has read the record. */
+  confirmed?: boolean
+  onsiteCode: string
+  status: number
+  planId?: string
+  mineCode: string
+  mineName: string
+  address?: string
+  corporationName?: string
+  duty?: string
+  phone?: string
+  checkOrgName?: string
+  startDate: string
+  endDate: string
+  planPersonList: { userId: string; userName: string }[]
+  planItemList: Item[]
+}
+
+interface Writ {
+  id: string
+  record: SiteRecord
+  writType: string
+  code: string
+  createTime: string
+  /** 0 saved, 1 generated. */
+  status: number
+  form: Record<string, unknown>
+  dangers: Danger[]
+  /** When the mine said that it had read the writ. */
+  confirmTime?: string
+  /** The number set aside for the opinion on an order. */
+  reviewCode?: string
+}
+
+const TITLES: Record<string, string> = {
+  1: '现场处理措施决定书',
+  2: '责令限期整改指令书',
+  4: '现场检查记录',
+  5: '整改复查意见书',
+}
+/** Days that a search left empty leave its period open. */
+const isWithin = (moment: string, from = '', to = '') =>
+  moment.slice(0, 10) >= from && (!to || moment.slice(0, 10) <= to)
+
+const SHORT: Record<string, string> = { 1: '应急现决', 2: '应急责改', 4: '应急检记', 5: '应急复查' }
+
+/** The road from an inspection's record over its writs to the review, for one running server. */
+export function createInspections({ now, scheme, page }: Plans) {
+  let lastId = 500
+  const nextId = () => String(++lastId)
+  const counters: Record<string, number> = {}
+  const nextCode = (writType: string) => {
+    counters[writType] = (counters[writType] ?? 0) + 1
+    return `（安川）${SHORT[writType]}〔${now().slice(0, 4)}〕03${String(counters[writType]).padStart(3, '0')}号`
+  }
+  const files = new Map<string, File>()
+
+  let records: SiteRecord[] = []
+  let writs: Writ[] = []
+
+  const find = <Entry extends { id: string }>(list: Entry[], id: string, run: (entry: Entry) => unknown) => {
+    const entry = list.find((other) => other.id === id)
+    return entry ? run(entry) : refuse('没有找到该记录')
+  }
+  const writsOf = (record: SiteRecord, writType?: string) =>
+    writs.filter((writ) => writ.record === record && (!writType || writ.writType === writType))
+  const names = ({ planPersonList }: SiteRecord) => planPersonList.map(({ userName }) => userName).join('、')
+
+  /** The dangers found on site, as a writ names them. */
+  const dangersOf = ({ planItemList, startDate }: SiteRecord): Danger[] =>
+    planItemList
+      .filter(({ actuality }) => actuality === '1')
+      .flatMap(({ slenCheckUpOnsiteItems }) => slenCheckUpOnsiteItems)
+      .map(({ question, itemFile, ...danger }, index) => ({
+        ...danger,
+        id: nextId(),
+        indexNum: index + 1,
+        accidentContent: question,
+        accidentFile: itemFile,
+        onsiteTime: startDate,
+      }))
+
+  function draftWrit(record: SiteRecord, writType: string): Writ {
+    const { mineName, startDate, endDate, planPersonList } = record
+    const head = people.find(({ org, duty }) => org === record.mineCode && duty === '矿长')
+    const dangers = dangersOf(record)
+    const form = {
+      mineName,
+      startDate,
+      endDate,
+      personList: planPersonList,
+      checkOrgName: department.name,
+      corporationName: head?.name,
+      hiddenAcindent: dangers.map(({ accidentContent }) => accidentContent).join('；'),
+    }
+    const writ = {
+      id: nextId(),
+      record,
+      writType,
+      code: nextCode(writType),
+      createTime: now(),
+      status: 0,
+      form,
+      dangers,
+    }
+    writs = [writ, ...writs]
+    return writ
+  }
+  const formOf = ({ id, code, form, status, dangers, createTime, confirmTime }: Writ) => ({
+    ...form,
+    confirmTime,
+    id,
+    status,
+    createTime,
+    handCode: code,
+    accidentList: dangers,
+  })
+  /** All writs of a record that the mine gets to see; "1" waits for its word. */
+  const issued = (record: SiteRecord) => [
+    { id: record.id, writType: '4', writCode: record.onsiteCode, confirmStatus: record.confirmed ? '2' : '1' },
+    ...writsOf(record)
+      .filter(({ status }) => status > 0)
+      .map(({ id, writType, code, confirmTime }) => ({
+        id,
+        writType,
+        writCode: code,
+        confirmStatus: confirmTime ? '2' : '1',
+      })),
+  ]
+  const storeWrit =
+    (status: number) =>
+    ({ body }: Call) =>
+      find(writs, String(body.id), (writ) => {
+        Object.assign(writ, { form: body, status })
+        return ok(writ.id)
+      })
+
+  /** Where each danger of an order stands. */
+  const stateOf = ({ refuse: refused, rectifyMeasure }: Danger) => {
+    if (refused) return refused === 'false' ? 'accepted' : 'refused'
+    return rectifyMeasure ? 'waiting' : 'open'
+  }
+  const inState = ({ dangers }: Writ, state: string) => dangers.filter((danger) => stateOf(danger) === state)
+  const opinionsOn = (order: Writ) =>
+    writs.filter(({ writType, form }) => writType === '5' && form.decisionId === order.id)
+  const isReviewed = (order: Writ) => opinionsOn(order).length > 0
+  const reviewOf = (order: Writ) => ({
+    mineName: order.record.mineName,
+    decisionId: order.id,
+    decisionCode: order.code,
+    decisionDate: order.createTime,
+    rectificationPeriod: order.form.rectificationPeriod,
+    checkOrgName: department.name,
+    personList: order.record.planPersonList,
+    endAccidentList: inState(order, 'accepted'),
+    refuseAccidentList: inState(order, 'refused'),
+    acceptAccidentList: inState(order, 'waiting'),
+    pendingAccidentList: inState(order, 'open'),
+    passRecord: inState(order, 'accepted'),
+    refuseRecord: inState(order, 'refused'),
+    canBuildReexaminie: order.dangers.every((danger) => danger.refuse),
+    reexaminieAllDtos: opinionsOn(order).map(({ id, code }) => ({ reexamineId: id, reexamineCode: code })),
+  })
+  const orderOf = (opinion: Writ) => writs.find(({ id }) => id === opinion.form.decisionId) as Writ
+
+  const document = ({ query }: Call) => {
+    const writ = writs.find(({ id }) => id === query('id'))
+    const record = writ?.record ?? records.find(({ id }) => id === query('id'))
+    if (!record) return refuse('没有该文书')
+    return docx([
+      TITLES[writ?.writType ?? '4'] ?? '',
+      writ?.code ?? record.onsiteCode,
+      `被检查单位：${record.mineName}`,
+    ])
+  }
+
+  const item = (groupId: string, itemContent: string, found: [string, string][], finder: string): Item => ({
+    groupId,
+    itemContent,
+    actuality: found.length ? '1' : '0',
+    slenCheckUpOnsiteItems: found.map(([question, hiddenTrouble]) => ({
+      question,
+      hiddenTrouble,
+      questionSite: '1201 采煤工作面',
+      itemType: '2',
+      itemDomain: '1',
+      discovererName: finder,
+      itemFile: '',
+    })),
+  })
+
+  /** An order from last week, whose dangers the mine has filed as put right but for one. */
+  function sampleOrder(mine: Mine) {
+    const team = people.filter(({ role }) => role && role !== 'SLENC_JUZHANG')
+    const head = people.find(({ org, duty }) => org === mine.code && duty === '矿长')
+    const record: SiteRecord = {
+      id: nextId(),
+      onsiteCode: nextCode('4'),
+      status: 1,
+      mineCode: mine.code,
+      mineName: mine.name,
+      address: mine.address,
+      corporationName: head?.name,
+      duty: head?.duty,
+      phone: head?.phone,
+      checkOrgName: department.name,
+      startDate: `${now().slice(0, 10)} 00:00:00`,
+      endDate: `${now().slice(0, 10)} 02:00:00`,
+      planPersonList: team.map(({ id, name }) => ({ userId: id, userName: name })),
+      planItemList: [
+        item('1021', '采掘工作面风量是否满足要求', [['回风巷风量不足', '1']], '何志强'),
+        item(
+          '1031',
+          '井下电气设备有无失爆',
+          [
+            ['3 号开关失爆', '0'],
+            ['电缆悬挂不规范', '0'],
+          ],
+          '唐雪',
+        ),
+        item('1022', '瓦斯检查制度是否落实', [], ''),
+      ],
+    }
+    records = [record, ...records]
+    const order = draftWrit(record, '2')
+    Object.assign(order, { status: 1 })
+    Object.assign(order.form, { rectificationPeriod: '2026-12-31 18:00:00' })
+    for (const danger of order.dangers.slice(0, 2)) {
+      Object.assign(danger, {
+        rectifyMeasure: '已更换并复检合格',
+        deptName: '机电科',
+        accomplisherName: '王大勇',
+        accomplishTime: now(),
+      })
+    }
+  }
+  const [sampleMine] = mines
+  if (sampleMine) sampleOrder(sampleMine)
+
+  const inspector: ServiceTable = {
+    'GET /vx-slen-c/slenCheckUpOnsite/slenCheckUpOnsitePage': (call) =>
+      page(
+        call,
+        records.map((record) => ({ ...record, members: names(record) })),
+      ),
+    'POST /vx-slen-c/slenCheckUpOnsite/addSlenCheckUpOnsite': ({ body }) => {
+      const sent = body as unknown as SiteRecord
+      if (!sent.mineCode) return refuse('请选择被检查单位')
+      const record = { ...sent, id: sent.id ?? nextId(), status: 0 }
+      records = [record, ...records.filter(({ id }) => id !== record.id)]
+      return ok(record.id)
+    },
+    'GET /vx-slen-c/slenCheckUpOnsite/submiteSlenCheckUpOnsite': ({ query }) =>
+      find(records, query('id'), (record) => {
+        record.status = 1
+        return ok(record.id)
+      }),
+    'GET /vx-slen-c/slenCheckUpOnsite/delAddEdSlenCheckUpOnsite': ({ query }) =>
+      find(records, query('id'), (record) => {
+        record.status = 0
+        writs = writs.filter((writ) => writ.record !== record)
+        return ok()
+      }),
+    'GET /vx-slen-c/slenCheckUpOnsite/getOnsiteBookPage': (call) => {
+      const { query } = call
+      const hasOpinion = (record: SiteRecord) => writsOf(record, '5').length > 0
+      const found = records.filter(
+        (record) =>
+          record.status > 0 &&
+          record.mineCode.includes(query('mineCode')) &&
+          record.onsiteCode.includes(query('onsiteCode')) &&
+          isWithin(record.startDate, query('startDate'), query('endDate')) &&
+          String(hasOpinion(record)).includes(query('reexamined')),
+      )
+      return page(
+        call,
+        found.map((record) => ({ ...record, members: names(record), reexamineed: hasOpinion(record) ? '1' : '0' })),
+      )
+    },
+    'GET /vx-slen-c/slenCheckUpOnsite/getBooksByOnsite': ({ query }) =>
+      find(records, query('onsiteId'), (record) => {
+        const generated = writsOf(record).filter(({ status }) => status > 0)
+        const has = (wanted: string) => generated.some(({ writType }) => writType === wanted)
+        return ok({
+          ...record,
+          nameList: names(record),
+          decisionId: writsOf(record, '2')[0]?.id,
+          checkUpPlan: scheme(record.planId ?? '') ?? null,
+          writVoList: issued(record),
+          hasZL: has('2'),
+          hasXC: has('1'),
+          hasFC: has('5'),
+        })
+      }),
+    'POST /vx-slen-c/slenCheckUpOnsite/getWritPage': (call) => {
+      const {
+        writType: types = [],
+        writCode = '',
+        startTime,
+        endTime,
+        current,
+        size,
+      } = call.body as unknown as {
+        writType: string[]
+        writCode?: string
+        startTime?: string
+        endTime?: string
+        current: number
+        size: number
+      }
+      const all = [
+        ...writs
+          .filter(({ status }) => status > 0)
+          .map(({ id, writType, code, record, createTime, status }) => ({
+            id,
+            writType,
+            writCode: code,
+            mineName: record.mineName,
+            createTime,
+            status,
+          })),
+        ...records
+          .filter(({ status }) => status > 0)
+          .map(({ id, onsiteCode, mineName, startDate, status }) => ({
+            id,
+            writType: '4',
+            writCode: onsiteCode,
+            mineName,
+            createTime: startDate,
+            status,
+          })),
+      ].filter(
+        (row) =>
+          (!types.length || types.includes(row.writType)) &&
+          row.writCode.includes(writCode) &&
+          isWithin(row.createTime, startTime, endTime),
+      )
+      return ok({ records: all.slice((current - 1) * size, current * size), total: all.length })
+    },
+    'GET /vx-slen-c/slenCheckUpOnsite/getEditCheckUpOnsite/:id': ({ param }) => find(records, param('id'), ok),
+    'GET /vx-slen-c/slenCheckUpOnsite/:id': ({ param }) => find(records, param('id'), ok),
+    'DELETE /vx-slen-c/slenCheckUpOnsite/:id': ({ param }) =>
+      find(records, param('id'), (record) => {
+        records = records.filter((other) => other !== record)
+        return ok()
+      }),
+
+    'GET /vx-slen-c/slenHandlingDecision/getHandCode': () => ok(nextCode('4')),
+    'GET /vx-slen-c/slenHandlingDecision/addSlenHandDec': ({ query }) =>
+      find(records, query('id'), (record) =>
+        ok(formOf(writsOf(record, query('handType'))[0] ?? draftWrit(record, query('handType')))),
+      ),
+    'GET /vx-slen-c/slenHandlingDecision/getSlenHdById': ({ query }) =>
+      find(writs, query('id'), (writ) => ok(formOf(writ))),
+    'POST /vx-slen-c/slenHandlingDecision/addSlenOnsiteHandlingDecision': storeWrit(0),
+    'POST /vx-slen-c/slenHandlingDecision/submitSlenOnsite': storeWrit(1),
+    'GET /vx-slen-c/freemarker/checkHandling': document,
+    'GET /vx-slen-c/freemarker/checkHand': document,
+    'GET /vx-slen-c/freemarker/checkOnsite': document,
+    'GET /vx-slen-c/freemarker/reeaxmine': document,
+
+    'GET /vx-slen-c/slenReexamineInfo/getApprovalReexaminie': (call) => {
+      const reviewed = call.query('type') === 'true'
+      const orders = writs.filter((writ) => writ.writType === '2' && writ.status > 0 && isReviewed(writ) === reviewed)
+      return page(
+        call,
+        orders.map(({ id, code, createTime, record }) => ({
+          id,
+          handCode: code,
+          createTime,
+          mineName: record.mineName,
+          nameList: names(record),
+        })),
+      )
+    },
+    'GET /vx-slen-c/slenReexamineInfo/getInitReexaminie': ({ query }) =>
+      find(writs, query('decisionId'), (order) => {
+        order.reviewCode ??= nextCode('5')
+        return ok({ ...reviewOf(order), docNum: order.reviewCode })
+      }),
+    'GET /vx-slen-c/slenReexamineInfo/getReexaminieCompleteInfo': ({ query }) =>
+      find(writs, query('handlingId'), (order) => {
+        const [last] = opinionsOn(order)
+        return ok({ ...reviewOf(order), docNum: last?.code, opinion: last?.form.opinion, createTime: last?.createTime })
+      }),
+    'GET /vx-slen-c/slenReexamineInfo/getReexaminieDetail': ({ query }) =>
+      find(writs, query('reexaminieId'), (opinion) =>
+        ok({ ...reviewOf(orderOf(opinion)), ...opinion.form, createTime: opinion.createTime }),
+      ),
+    'POST /vx-slen-c/slenReexamineInfo/submitSlenReexamineInfo': ({ body }) =>
+      find(writs, String(body.decisionId), (order) => {
+        const id = nextId()
+        const code = String(body.docNum)
+        const { record } = order
+        writs = [{ id, record, writType: '5', code, createTime: now(), status: 1, form: body, dangers: [] }, ...writs]
+        return ok(id)
+      }),
+    'POST /vx-slen-c/slenReexamineRecord/confirmAccident': ({ body }) =>
+      find(
+        writs.flatMap(({ dangers }) => dangers),
+        String(body.accidentId),
+        (danger) => {
+          const { refuse: refused, reexamineUser, remark } = body
+          Object.assign(danger, { refuse: refused, reexamineUser, remark })
+          return ok()
+        },
+      ),
+    'GET /vx-slen-c/slenReexamineInfo/getRectifyReportByID': () =>
+      ok({
+        items: [
+          {
+            rectifyContent: '回风巷风量不足',
+            rectifyMeasure: '调整通风系统',
+            accomplishTime: now(),
+            accomplisherName: '王大勇',
+          },
+        ],
+        rectifyInfo: { rectifyCharger: '陈永福' },
+      }),
+
+    'POST /vx-slen-c/slenFile/uploadFile': ({ body }) => {
+      const id = nextId()
+      const { file } = body as unknown as { file: File }
+      files.set(id, file)
+      return ok({ id, fileName: file.name, path: `/vx-slen-c/files/${id}` })
+    },
+    'GET /vx-slen-c/files/:id': anon(({ param }) => new Response(files.get(param('id')) ?? null)),
+
+    'GET /Syn/SLENApi/LoadSlenItemQctualityList': ({ query }) => ({
+      code: 200,
+      data: query('itemIds')
+        .split(',')
+        .map((id) => ({ id, question: '当日甲烷传感器报警 2 次，最长 35 秒' })),
+    }),
+    'GET /Syn/SLENApi/LoadHistoryAlarms': anon(() => ({
+      code: 200,
+      data: [
+        {
+          ss_transducer_type_name: '甲烷传感器',
+          ss_alarm_stime: now(),
+          ss_transducer_value: 1.06,
+          ss_transducer_point: '1201 回风巷',
+          ss_alarm_duration: 35,
+        },
+      ],
+    })),
+  }
+  /** How far the dangers of a record's order have come, as the mine's list tells it. */
+  function progressOf(record: SiteRecord) {
+    const dangers = writsOf(record, '2').flatMap((order) => order.dangers)
+    if (!dangers.length) return undefined
+    if (dangers.some((danger) => ['open', 'refused'].includes(stateOf(danger)))) return '1'
+    return dangers.some((danger) => stateOf(danger) === 'waiting') ? '2' : '3'
+  }
+  const isDone = (record: SiteRecord) =>
+    issued(record).every(({ confirmStatus }) => confirmStatus !== '1') && !['1', '2'].includes(progressOf(record) ?? '')
+  const dangerById = (id: string, run: (danger: Danger) => unknown) =>
+    find(
+      writs.flatMap(({ dangers }) => dangers),
+      id,
+      run,
+    )
+
+  const mine: ServiceTable = {
+    'GET /vx-slen-c/slenCheckUpMineOnsite/getOnsiteListMineSide': (call) => {
+      const wanted = call.query('type') === '2'
+      const own = records.filter((record) => record.mineCode === call.user.org && record.status > 0)
+      return page(
+        call,
+        own
+          .filter((record) => isDone(record) === wanted)
+          .map((record) => ({
+            id: record.id,
+            onsiteCode: record.onsiteCode,
+            createTime: record.startDate,
+            members: names(record),
+            confirmed: issued(record).some(({ confirmStatus }) => confirmStatus === '1') ? 0 : 1,
+            reexamineed: progressOf(record),
+          })),
+      )
+    },
+    'GET /vx-slen-c/slenCheckUpMineOnsite/getBooksByOnsiteForMine': ({ query }) =>
+      find(records, query('onsiteId'), (record) => {
+        const [order] = writsOf(record, '2')
+        return ok({
+          onsiteCode: record.onsiteCode,
+          createTime: record.startDate,
+          nameList: names(record),
+          writVoList: issued(record),
+          ...(order && reviewOf(order)),
+        })
+      }),
+    'POST /vx-slen-c/slenCheckUpMineOnsite/submitApply': ({ body }) =>
+      dangerById(String(body.decisionItemId), (danger) => {
+        const { rectifyMeasure, deptName, accomplisherName, accomplishTime, itemFile } = body
+        Object.assign(danger, {
+          rectifyMeasure: rectifyMeasure || '已整改',
+          deptName,
+          accomplisherName,
+          accomplishTime,
+          itemFile,
+          refuse: undefined,
+        })
+        return ok()
+      }),
+    'GET /vx-slen-c/slenCheckUpMineOnsite/rebackApply': ({ query }) =>
+      dangerById(query('decisionItemId'), (danger) => {
+        danger.rectifyMeasure = undefined
+        return ok()
+      }),
+    'GET /vx-slen-c/mineRoleOperationAuth/getOperationAuth': ({ user }) => ok(/矿长|调度员/.test(user.duty)),
+    'GET /vx-slen-c/slenCheckUpMineOnsite/confirmBook': ({ query }) => {
+      const record = records.find(({ id }) => id === query('bookId'))
+      if (record) {
+        record.confirmed = true
+        return ok()
+      }
+      return find(writs, query('bookId'), (writ) => {
+        writ.confirmTime = now()
+        return ok()
+      })
+    },
+    'GET /vx-slen-c/slenCheckUpOnsite/:id': ({ param }) => find(records, param('id'), ok),
+    'GET /vx-slen-c/slenHandlingDecision/getSlenHdById': ({ query }) =>
+      find(writs, query('id'), (writ) => ok(formOf(writ))),
+    'GET /vx-slen-c/slenReexamineInfo/getReexaminieDetail': ({ query }) =>
+      find(writs, query('reexaminieId'), (opinion) =>
+        ok({ ...reviewOf(orderOf(opinion)), ...opinion.form, createTime: opinion.createTime }),
+      ),
+    'POST /vx-slen-c/slenFile/uploadFile': inspector['POST /vx-slen-c/slenFile/uploadFile'] ?? (() => refuse('')),
+    'GET /vx-slen-c/files/:id': inspector['GET /vx-slen-c/files/:id'] ?? (() => refuse('')),
+  }
+
+  /** What an inspector's home counts. */
+  const counts = () => {
+    const generated = writs.filter(({ status }) => status > 0)
+    const unreviewed = generated.filter((writ) => writ.writType === '2' && !isReviewed(writ))
+    return [
+      { busiType: 'P_BTN_FIELD_RECHECK', num: unreviewed.length },
+      { busiType: 'P_BTN_DOC_GENERATED', num: generated.length },
+    ]
+  }
+  return { inspector, mine, counts }
+}

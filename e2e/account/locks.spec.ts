@@ -1,0 +1,112 @@
+import type { Page } from '@playwright/test'
+import { expect, openTab, phoneOf, pressBack, restart, test } from '../app'
+
+test.beforeEach(({ page }) => page.addInitScript({ path: 'backend/phone.js' }))
+
+/** Draws over the points of the pad, which are numbered 1 to 9 by rows. */
+async function draw(page: Page, points: number[]) {
+  const pad = await page.locator('canvas').boundingBox()
+  if (!pad) throw new Error('no pad')
+  const unit = Math.min(390 / 32, 12)
+  const gap = (pad.width - 18 * unit) / 6
+  const at = (point: number): [number, number] => {
+    const [row, column] = [Math.floor((point - 1) / 3), (point - 1) % 3]
+    return [pad.x + (3 * unit + gap) * (2 * column + 1), pad.y + 3 * unit * (2 * row + 1) + 2 * row * gap]
+  }
+  const [first = 1] = points
+  await page.mouse.move(...at(first))
+  await page.mouse.down()
+  for (const point of points) await page.mouse.move(...at(point), { steps: 4 })
+  await page.mouse.up()
+}
+
+async function openSettings(page: Page) {
+  await openTab(page, '我的')
+  await page.getByText('设置', { exact: true }).click()
+}
+
+test('a pattern locks the app, and only that pattern opens it', async ({ page, signIn }) => {
+  await signIn()
+  await openSettings(page)
+  await page.getByRole('switch', { name: '手势登录' }).click()
+  await page.getByText('手势设置').click()
+  await draw(page, [1, 2, 3])
+  await expect(page.getByText('最少连接4个点，请重新输入')).toBeVisible()
+  await page.waitForTimeout(1100)
+  await draw(page, [1, 2, 3, 6])
+  await expect(page.getByText('再次绘制解锁图案')).toBeVisible()
+  await page.waitForTimeout(1100)
+  await draw(page, [1, 2, 3, 5])
+  await expect(page.getByText('与上次绘制不一致，请重新绘制')).toBeVisible()
+  await page.waitForTimeout(1100)
+  await draw(page, [1, 2, 3, 6])
+  await expect(page.getByText('手势设置成功')).toBeVisible()
+
+  await restart(page)
+  await page.locator('canvas').waitFor()
+  await draw(page, [1, 4, 7, 8])
+  await expect(page.getByText('手势密码错误，还有4次尝试机会')).toBeVisible()
+  await page.waitForTimeout(1100)
+  await page.route('**/oauth/token', (route) => route.abort())
+  await draw(page, [1, 2, 3, 6])
+  await expect(page.getByText('登录失败，请重新登录')).toBeVisible()
+  await page.unroute('**/oauth/token')
+  await draw(page, [1, 2, 3, 6])
+  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
+})
+
+test('a fingerprint opens the app; the password always does', async ({ page, signIn }) => {
+  await signIn()
+  await openSettings(page)
+  await page.getByRole('switch', { name: '指纹登录' }).click()
+  await expect(page.getByText('设置成功')).toBeVisible()
+
+  await page.addInitScript('window.phone.finger = false')
+  await restart(page)
+  await expect(page.getByText('点击进行指纹验证')).toBeVisible()
+  await page.waitForTimeout(500)
+  await page.evaluate('window.phone.finger = true')
+  await page.getByText('点击进行指纹验证').click()
+  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
+
+  await restart(page)
+  const password = page.getByText('手机号密码登录')
+  await page.getByText('登录方式').click()
+  await expect(password).toBeVisible()
+  await pressBack(page)
+  await expect(password).toBeHidden()
+  await page.getByText('登录方式').click()
+  await password.click()
+  await expect(page.getByPlaceholder('请输入手机号')).toHaveValue(phoneOf('陈永福'))
+})
+
+/** The plugins of a slow phone come after the app's first screen. */
+function bringPluginsLate() {
+  const { FingerprintAuth } = window as { FingerprintAuth?: unknown }
+  Object.assign(window, { FingerprintAuth: undefined })
+  const listen = document.addEventListener.bind(document)
+  document.addEventListener = (type: string, run: EventListener, options?: AddEventListenerOptions) => {
+    if (type !== 'deviceready') return listen(type, run, options)
+    setTimeout(() => {
+      Object.assign(window, { FingerprintAuth })
+      run(new Event(type))
+    }, 2000)
+  }
+}
+
+test('the lock of an expired session goes with it', async ({ page, app, signIn }) => {
+  await signIn()
+  await openSettings(page)
+  await page.getByRole('switch', { name: '指纹登录' }).click()
+  await expect(page.getByText('设置成功')).toBeVisible()
+
+  await page.addInitScript(bringPluginsLate)
+  await restart(page, () => app.services.world.refreshTokens.clear())
+  const refusal = page.getByText('登录失败，请重新登录')
+  await expect(refusal).toBeVisible()
+  await expect(refusal).toBeHidden()
+  await page.getByText('点击进行指纹验证').click()
+  await expect(refusal).toBeVisible()
+  await restart(page)
+  await expect(page.getByPlaceholder('请输入手机号')).toHaveValue(phoneOf('陈永福'))
+})

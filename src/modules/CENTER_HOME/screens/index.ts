@@ -1,7 +1,0 @@
-export { default as CenterHomeTab } from './CenterHomeTab.vue'
-export { default as CenterMineDoc } from './CenterMineDoc.vue'
-export { default as CenterOnePic } from './CenterOnePic.vue'
-export { default as CoGovernanceInfo } from './CoGovernanceInfo.vue'
-export { default as CoGovernanceSystem } from './CoGovernanceSystem.vue'
-export { default as MwpanHome } from './MwpanHome.vue'
-export { default as OnePicMap } from './OnePicMap.vue'

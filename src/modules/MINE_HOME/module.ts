@@ -1,5 +1,0 @@
-import { moduleHandle } from '@/common/config/module'
-
-export const MINE_HOME = moduleHandle('矿端首页', 'MINE_HOME')
-
-export const hosts = { mineHomeHost: 'mine_home_host' }

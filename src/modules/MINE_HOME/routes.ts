@@ -1,9 +1,0 @@
-import { screens } from '@/common/router/route'
-import { legalRoutes } from '@/components/legal/entries'
-
-const screen = screens(() => import('./screens'))
-
-export const homeTab = screen('MinHomeTab')
-export const workBenchTab = screen('ToDoList')
-
-export const routes = [...legalRoutes('矿端')]

@@ -1,5 +1,0 @@
-import { moduleHandle } from '@/common/config/module'
-
-export const SLENC = moduleHandle('执法检查', 'SLENC')
-
-export const hosts = { slenc: 'slenc_host' }

@@ -1,6 +1,0 @@
-export { default as WbjcDetail } from './WbjcDetail.vue'
-export { default as WbjcFieldRecord } from './WbjcFieldRecord.vue'
-export { default as WbjcHome } from './WbjcHome.vue'
-export { default as WbjcInstruction } from './WbjcInstruction.vue'
-export { default as WbjcNotification } from './WbjcNotification.vue'
-export { default as WbjcProposal } from './WbjcProposal.vue'

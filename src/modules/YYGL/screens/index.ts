@@ -1,7 +1,0 @@
-export { default as FeedBack } from './FeedBack.vue'
-export { default as PleaseSatisficing } from './PleaseSatisficing.vue'
-export { default as ReportDetail } from './ReportDetail.vue'
-export { default as ReportTabs } from './ReportTabs.vue'
-export { default as UserSatisficing } from './UserSatisficing.vue'
-export { default as VxService } from './VxService.vue'
-export { default as WorkorderEvaluate } from './WorkorderEvaluate.vue'

@@ -1,5 +1,0 @@
-import { moduleHandle } from '@/common/config/module'
-
-export const ZAROV = moduleHandle('安责险', 'ZAROV')
-
-export const hosts = { zov: 'azazxbd_host' }

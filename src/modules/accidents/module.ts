@@ -1,0 +1,3 @@
+import { moduleHandle } from '@/common/config/module'
+
+export const accidents = moduleHandle('事故信息', 'ACCIDENT_INFO_JAVA')

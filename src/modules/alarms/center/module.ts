@@ -1,0 +1,3 @@
+import { moduleHandle } from '@/common/config/module'
+
+export const centerAlarms = moduleHandle('报警中心', 'ALARM_CENTER_JAVA')

@@ -1,0 +1,7 @@
+export { default as VxService } from './chat/VxService.vue'
+export { default as FeedBack } from './FeedBack.vue'
+export { default as PleaseSatisficing } from './ratings/PleaseSatisficing.vue'
+export { default as UserSatisficing } from './ratings/UserSatisficing.vue'
+export { default as ReportDetail } from './reports/ReportDetail.vue'
+export { default as ReportTabs } from './reports/ReportTabs.vue'
+export { default as WorkorderEvaluate } from './reports/WorkorderEvaluate.vue'

@@ -1,0 +1,7 @@
+export { default as CoGovernanceInfo } from './coGovernance/CoGovernanceInfo.vue'
+export { default as CoGovernanceSystem } from './coGovernance/CoGovernanceSystem.vue'
+export { default as CenterMineDoc } from './map/CenterMineDoc.vue'
+export { default as CenterOnePic } from './map/CenterOnePic.vue'
+export { default as OnePicMap } from './map/OnePicMap.vue'
+export { default as CenterHomeTab } from './overview/CenterHomeTab.vue'
+export { default as MwpanHome } from './overview/MwpanHome.vue'

@@ -1,0 +1,79 @@
+import { onScopeDispose, ref } from 'vue'
+import type { ResponseEnvelope } from '@/common/request/request'
+import { unwrap } from '@/common/request/unwrap'
+import { toast } from '@/common/toast'
+import { dateFormat } from '@/common/utils/dateFormat'
+import { useAuthorization } from '@/modules/account/store'
+import { mineHomeCountApi } from '../api'
+
+interface Counter {
+  label: string
+  path: string
+  /** Nothing when the services have no figure to give. */
+  count: () => Promise<number | string | null | undefined>
+}
+
+async function countAlarms() {
+  const orgCode = useAuthorization().userInfo.userDTO?.orgCode ?? ''
+  const period = { orgCode, startDate: '', endDate: dateFormat(Date.now(), 'yyyy-MM-dd') }
+  const [first] = (await unwrap(mineHomeCountApi.alarmRecordRootStatus(period), '获取统计数据失败')) ?? []
+  if (!first) throw new Error('获取统计数据失败')
+  return first.count
+}
+
+async function bodyOf<Body>(call: Promise<{ data: Body }>) {
+  const { data } = await call.catch((error) => {
+    throw new Error('加载失败', { cause: error })
+  })
+  return data
+}
+
+/** A refusal leaves the figure as it is. */
+async function dataOf<T>(call: Promise<{ data: ResponseEnvelope<T> }>) {
+  const { code, data } = await bodyOf(call)
+  return code === 0 ? data : undefined
+}
+
+async function countPeople() {
+  const people = await dataOf(mineHomeCountApi.gasAlarmStaffNum())
+  // An empty text is how the service says that nobody is there; without the field it says nothing.
+  return people?.totalNum === '' ? 0 : people?.totalNum
+}
+
+const countVideos = async () => (await dataOf(mineHomeCountApi.getVideoStatus()))?.total
+const lastScore = async () => (await bodyOf(mineHomeCountApi.getLastIndexResult()))?.totalScore
+
+const counters: Counter[] = [
+  { label: '综合评价', path: '/evaluation/index', count: lastScore },
+  { label: '正在报警', path: '/alarmCenter/mine', count: countAlarms },
+  { label: '井下人数', path: '/people/index', count: countPeople },
+  { label: '工业视频', path: '/industrialVideo/index', count: countVideos },
+]
+
+/** The mine's live figures. Each comes and fails by itself; without an answer it is "--", never 0. */
+export function useCounters() {
+  const figures = ref(counters.map((counter) => ({ ...counter, value: '--' as string | number, round: 0 })))
+  let round = 0
+
+  async function load() {
+    const ownRound = ++round
+    let told = false
+    await Promise.all(
+      figures.value.map(async (figure) => {
+        try {
+          const value = await figure.count()
+          // Where two loads overlap, the later one's answer stays.
+          if (value != null && ownRound >= figure.round) Object.assign(figure, { value, round: ownRound })
+        } catch (error) {
+          // A lost network fails all four at once, and one word about it is enough.
+          if (!told && ownRound === round) toast.fail(error)
+          told = true
+        }
+      }),
+    )
+  }
+
+  // Whoever has left the home meanwhile would take a failure for one of the screen he sees.
+  onScopeDispose(() => round++, true)
+  return { figures, load }
+}

@@ -1,0 +1,40 @@
+import { dataOf, unwrap } from '@/common/request/unwrap'
+import { field, local, moduleStore } from '@/common/store/moduleStore'
+import { type AppServiceModel, type MineIndexInfo, mineHomeApi, workBenchApi } from './api'
+import { mineHome } from './module'
+
+export const LOADING = '首页模块加载中...'
+const FAILED = '获取首页模块失败'
+
+export const useMineHome = moduleStore(
+  'MineHome',
+  {
+    mineAllowedModels: field('SET_MINE_ALLOWED_MODEL', [] as AppServiceModel[], local(mineHome, 'allowedModel')),
+    mineIndexInfo: field('SET_MINE_INDEX_INFO', {} as MineIndexInfo, local(mineHome, 'indexInfo')),
+    mineWorkTabActive: field('SET_MINE_WORK_TAB_ACTIVE', 0, local(mineHome, 'workActive')),
+    /** What stands in place of the launchers until there are any. */
+    modelNotice: field('SET_MODEL_NOTICE', ''),
+  },
+  (store) => ({
+    async getMineIndexModel() {
+      store.SET_MODEL_NOTICE(LOADING)
+      try {
+        store.SET_MINE_ALLOWED_MODEL(await dataOf(mineHomeApi.appServiceList('1'), FAILED, { ownText: true }))
+        store.SET_MODEL_NOTICE('')
+      } catch (error) {
+        store.SET_MODEL_NOTICE(FAILED)
+        throw error
+      }
+    },
+
+    async getMineIndexInfo() {
+      store.SET_MINE_INDEX_INFO((await unwrap(mineHomeApi.getCoalInfo(), '首页信息失败', { ownText: true })) ?? {})
+    },
+
+    /** How many tasks wait, over all groups. */
+    async getWorkBenchTaskInfo() {
+      const groups = await unwrap(workBenchApi.pollListData(), '工作台信息', { ownText: true })
+      return (groups ?? []).reduce((sum, { count }) => sum + Number(count ?? 0), 0)
+    },
+  }),
+)

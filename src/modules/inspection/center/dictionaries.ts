@@ -1,0 +1,53 @@
+import { type DictLoader, dictLoader } from '@/common/config/dictionary'
+import { toast } from '@/common/toast'
+import { useAuthorization } from '@/modules/account/store'
+import { type CheckNode, checkNodes, groupRows, readDictionary } from '@/modules/inspection/shared/dictionaries'
+import { slencDictApi, slencOrgApi } from './api'
+import { centerInspection } from './module'
+
+const named = {
+  itemOf: ({ id, name }: { id: string; name: string }) => ({ id, value: id, text: name, label: name }),
+}
+const loadGroups = async () => groupRows(await readDictionary(slencDictApi.loadAllDict()))
+
+/** The expert service answers without an envelope. */
+async function loadExpertLists(): Promise<CheckNode[]> {
+  const { data } = await slencDictApi.getPersonDict()
+  return Object.entries(data ?? {}).map(([type, children]) => ({ value: type, label: type, children }))
+}
+
+const orgId = () => useAuthorization().userInfo.userDTO?.orgId ?? ''
+
+const groups = dictLoader('', loadGroups, checkNodes)
+
+/** What an inspection is written with, by the list that each brings. */
+const needed = {
+  法律条规: groups,
+  隐患类型: groups,
+  CHECK_DATA: dictLoader('CHECK_DATA', () => readDictionary(slencDictApi.loadCheckDictNew()), checkNodes),
+  ORG_DATA: dictLoader('ORG_DATA', () => readDictionary(slencOrgApi.loadOrgTreeMine()), named),
+}
+const loaders = [
+  ...new Set(Object.values(needed)),
+  dictLoader('ORGTree_DATA', () => readDictionary(slencDictApi.getOrgTrees(orgId())), named),
+  dictLoader('', loadExpertLists, checkNodes),
+  dictLoader('Region_DATA', () => readDictionary(slencDictApi.getAllRegion()), named),
+]
+
+/** A list that can't be loaded leaves the one of the last login in place, and takes no other with it. */
+export const loadDictionaries: DictLoader = async (owner) =>
+  (await Promise.all(loaders.map((load) => load(owner)))).join('\n')
+
+/** Lists that the network refused at the login, or is still bringing, are asked for by the screen that needs them. */
+export async function needDictionaries(...keys: (keyof typeof needed)[]) {
+  const missing = keys.filter((key) => !centerInspection.getDict(key).length)
+  if (!missing.length) return
+  const closeLoading = toast.loading('加载中...')
+  try {
+    await Promise.all(missing.map((key) => needed[key](centerInspection)))
+  } catch (cause) {
+    throw new Error('加载字典失败', { cause })
+  } finally {
+    closeLoading()
+  }
+}

@@ -1,0 +1,202 @@
+import { type Bare, path, service } from '@/common/request/service'
+import type { SortedDangers, StoredOpinion } from '@/modules/inspection/shared/buckets'
+import type { OnsiteRecord, WritDanger } from '@/modules/inspection/shared/records'
+import type { PageOf } from './api'
+import { hosts } from './module'
+
+const slenc = service(hosts.slenc)
+
+interface Page {
+  current: number
+  size: number
+}
+
+export interface RecordRow {
+  id: string
+  onsiteCode: string
+  status: number
+  startDate: string
+  mineName: string
+  members: string
+}
+
+/** A decision or an order: taken whole from the service, and sent back whole. */
+export interface Writ {
+  id?: string
+  handCode?: string
+  handType?: number
+  status?: number
+  mineName?: string
+  startDate?: string
+  endDate?: string
+  legal?: string
+  legalList?: { accidentId: string }[]
+  legalListName?: unknown
+  hiddenAcindent?: string
+  decisions?: string
+  rectificationPeriod?: string
+  accidentList?: WritDanger[]
+  reviewOrg?: string
+  reviewOrg1?: string
+  reviewOrg2?: string
+  litigationOrg?: string
+  checkOrgName?: string
+  personList?: { userName: string }[]
+  corporationName?: string
+  confirmTime?: string
+  reexamineName?: string
+}
+
+export interface LiveAnswer<Row> {
+  code: number
+  data?: Row[]
+}
+
+/** The mines' live data know nothing of logins; they take a ticket of their own, if there is one. */
+const live = <Answer>(to: ReturnType<typeof path>, query: object) =>
+  slenc.get<Bare<Answer>>(to, { ...query, ticket: localStorage.getItem('KEY_TOKEN') ?? undefined }, { anon: true })
+
+export const slencOnsiteApi = {
+  recordList: (page: Page) =>
+    slenc.get<PageOf<RecordRow>>(path`/vx-slen-c/slenCheckUpOnsite/slenCheckUpOnsitePage`, page),
+  detail: (id: string) => slenc.get<OnsiteRecord>(path`/vx-slen-c/slenCheckUpOnsite/${id}`),
+  /** A saved record as its editor wants it. */
+  detailBack: (id: string) => slenc.get<OnsiteRecord>(path`/vx-slen-c/slenCheckUpOnsite/getEditCheckUpOnsite/${id}`),
+  save: (record: object) => slenc.post<string>(path`/vx-slen-c/slenCheckUpOnsite/addSlenCheckUpOnsite`, record),
+  submit: (id: string) => slenc.get<string>(path`/vx-slen-c/slenCheckUpOnsite/submiteSlenCheckUpOnsite`, { id }),
+  delete: (id: string) => slenc.delete(path`/vx-slen-c/slenCheckUpOnsite/${id}`),
+  /** Deletes the writs that were made from a record, so that it can be edited again. */
+  delAddEdSlenCheckUpOnsite: (id: string) =>
+    slenc.get(path`/vx-slen-c/slenCheckUpOnsite/delAddEdSlenCheckUpOnsite`, { id }),
+
+  /** The number of the next record. */
+  getCode: (id?: string) => slenc.get<string>(path`/vx-slen-c/slenHandlingDecision/getHandCode`, { type: 4, id }),
+  getSlenHdById: (query: { id: string; handType: number }) =>
+    slenc.get<Writ>(path`/vx-slen-c/slenHandlingDecision/addSlenHandDec`, query),
+  reexamineInfo: (id: string) => slenc.get<Writ>(path`/vx-slen-c/slenHandlingDecision/getSlenHdById`, { id }),
+  addSlenOnsiteHandlingDecision: (writ: Writ) =>
+    slenc.post<string>(path`/vx-slen-c/slenHandlingDecision/addSlenOnsiteHandlingDecision`, writ),
+  submitSlenOnsite: (writ: Writ) => slenc.post<string>(path`/vx-slen-c/slenHandlingDecision/submitSlenOnsite`, writ),
+
+  loadRealTimeProblem: (query: { itemIds: string; mineCode: string; ticket: string }) =>
+    slenc.get<Bare<LiveAnswer<{ id: string; question: string }>>>(path`/Syn/SLENApi/LoadSlenItemQctualityList`, query),
+  loadCheckItemDetailMineLeader: (mineCode: string) =>
+    live<LiveAnswer<MineLeader>>(path`/Syn/SLENApi/LoadLeaderInfoLst`, { mineCode, page: 1, rows: 10 }),
+  loadCheckItemDetailAlarm: (mineCode: string, checkDate: string) =>
+    live<LiveAnswer<MineAlarm>>(path`/Syn/SLENApi/LoadHistoryAlarms`, { mineCode, checkDate, page: 0, rows: 0 }),
+  loadCheckItemDetailSupervisorLeader: (mineCode: string, checkDate: string) =>
+    live<Shift[]>(path`/Syn/SLENApi/LoadNoLeaderListHis`, { mineCode, checkDate }),
+  loadCheckItemDetailSpecialWorker: (mineCode: string) =>
+    live<LiveAnswer<SpecialWorker>>(path`/Syn/SLENApi/LoadRealSpecexpLst`, { mineCode, page: 1, rows: 10 }),
+}
+
+export interface MineLeader {
+  ps_person_duty: string
+  ps_person_name: string
+  ps_person_sex: string
+  ps_person_edu: string
+  ps_work_place: string
+  ps_person_dutyname: string
+  ps_person_dutydate: string
+}
+
+export interface MineAlarm {
+  ss_transducer_type_name: string
+  ss_alarm_stime: string
+  ss_transducer_value: number | string
+  ss_transducer_point: string
+  ss_alarm_duration: number
+}
+
+export interface Shift {
+  enter_date: string
+  ss_class_name: string
+  is_exist_leader: boolean
+  HisLeaderInMineList?: {
+    ps_person_name: string
+    ps_person_post: string
+    ps_person_card: string
+    ps_mine_entertime: string
+    ps_mine_outtime: string
+    ps_enter_duration: string
+  }[]
+}
+
+export interface SpecialWorker {
+  ps_person_name: string
+  ps_person_post: string
+  ps_person_dept: string
+  ps_person_card: string
+  ps_person_duty: string
+  ps_person_dutyname: string
+  /** "2026/3/4" */
+  ps_person_dutydateStr?: string
+}
+
+export interface OrderRow {
+  id: string
+  handCode: string
+  createTime: string | number
+  mineName: string
+  nameList: string
+}
+
+/** An opinion that is being written also has the dangers that still wait for one. */
+export interface Opinion extends StoredOpinion, SortedDangers {
+  id?: string
+  canBuildReexaminie?: boolean
+  reexaminieAllDtos?: { reexamineId: string; reexamineCode: string }[]
+}
+
+export const slencReexamineApi = {
+  list: (page: Page & { type: boolean }) =>
+    slenc.get<PageOf<OrderRow>>(path`/vx-slen-c/slenReexamineInfo/getApprovalReexaminie`, page),
+  addSlenReexamineInfo: (decisionId: string) =>
+    slenc.get<Opinion>(path`/vx-slen-c/slenReexamineInfo/getInitReexaminie`, { decisionId }),
+  completeInfo: (handlingId: string) =>
+    slenc.get<Opinion>(path`/vx-slen-c/slenReexamineInfo/getReexaminieCompleteInfo`, { handlingId }),
+  detail: (reexaminieId: string) =>
+    slenc.get<Opinion>(path`/vx-slen-c/slenReexamineInfo/getReexaminieDetail`, { reexaminieId }),
+  submit: (opinion: Opinion) => slenc.post<string>(path`/vx-slen-c/slenReexamineInfo/submitSlenReexamineInfo`, opinion),
+  personSubmit: (acceptance: object) => slenc.post(path`/vx-slen-c/slenReexamineRecord/confirmAccident`, acceptance),
+  hiddenDetail: (id: string) =>
+    slenc.get<{
+      items?: { rectifyContent: string; rectifyMeasure: string; accomplishTime: string; accomplisherName: string }[]
+      rectifyInfo?: { rectifyCharger?: string }
+    }>(path`/vx-slen-c/slenReexamineInfo/getRectifyReportByID`, { id }),
+}
+
+export interface WritRow {
+  id: string
+  writType: string
+  writCode: string
+  mineName: string
+  createTime: string | number
+  status?: number | string
+}
+
+export interface RecordWrits {
+  id: string
+  onsiteCode: string
+  mineName: string
+  startDate: string
+  nameList: string
+  decisionId?: string
+  checkUpPlan?: { id: string; projectCode: string } | null
+  writVoList: { id: string; writType: string; writCode: string; confirmStatus?: string }[]
+  hasZL?: boolean
+  hasXC?: boolean
+  hasFC?: boolean
+}
+
+export const slencDocumentApi = {
+  loadDocumentList: (search: Page & { writType: string[]; orgId: string }) =>
+    slenc.post<PageOf<WritRow>>(path`/vx-slen-c/slenCheckUpOnsite/getWritPage`, search),
+  loadManageList: (search: Page & { mineCode: string }) =>
+    slenc.get<PageOf<Omit<RecordRow, 'status'> & { reexamineed: string }>>(
+      path`/vx-slen-c/slenCheckUpOnsite/getOnsiteBookPage`,
+      search,
+    ),
+  detail: (onsiteId: string) =>
+    slenc.get<RecordWrits>(path`/vx-slen-c/slenCheckUpOnsite/getBooksByOnsite`, { onsiteId }),
+}

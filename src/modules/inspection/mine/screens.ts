@@ -1,0 +1,6 @@
+export { default as WbjcDetail } from './inspections/WbjcDetail.vue'
+export { default as WbjcHome } from './inspections/WbjcHome.vue'
+export { default as WbjcFieldRecord } from './writs/WbjcFieldRecord.vue'
+export { default as WbjcInstruction } from './writs/WbjcInstruction.vue'
+export { default as WbjcNotification } from './writs/WbjcNotification.vue'
+export { default as WbjcProposal } from './writs/WbjcProposal.vue'

@@ -1,0 +1,3 @@
+import { moduleHandle } from '@/common/config/module'
+
+export const centerNetworking = moduleHandle('联网数据', 'LWSJ_JAVA')
