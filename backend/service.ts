@@ -24,8 +24,33 @@ export type ServiceTable = Record<string, Handler | AnonymousHandler>
 /** A module's services by host code. Whatever they keep lives as long as the server. */
 export type ModuleServices = (world: World) => Record<string, ServiceTable>
 
+/** What a screen needs to show something real. */
+interface Sample {
+  query?: Record<string, string>
+  /** Store fields to set before: store module, setter and value. */
+  state?: [store: string, setter: string, value: unknown][]
+}
+/** By route path; a screen that needs nothing is left out. */
+export type Samples = Record<string, Sample>
+
 /** Answers without a session. */
 export const anon = (handler: Handler): AnonymousHandler => ({ anon: handler })
 
 export const ok = (data: unknown = null, msg = '成功') => ({ code: 0, msg, data })
 export const refuse = (msg: string, data: unknown = null) => ({ code: 1, msg, data })
+
+/** Numbers what one kind of record is known by, from the number after `last`. */
+export const numbering =
+  (last = 0) =>
+  () =>
+    String(++last)
+
+/** The page that a call asks for, in its query or in its body. */
+export function pageOf<Row>({ query, body }: Call, rows: Row[]) {
+  const asked = (field: 'current' | 'size', unset: number) => Number(query(field) || body[field] || unset)
+  const size = asked('size', 10)
+  const start = (asked('current', 1) - 1) * size
+  return { records: rows.slice(start, start + size), total: rows.length }
+}
+
+export const page = <Row>(call: Call, rows: Row[]) => ok(pageOf(call, rows))

@@ -1,14 +1,29 @@
+import { readdirSync } from 'node:fs'
 import { type Context, Hono } from 'hono'
-import { UNION_APP } from './modules/account'
-import { ADDRESS_BOOK } from './modules/addressBook'
-import { YYGL } from './modules/feedback'
-import { CENTER_HOME } from './modules/home/center'
-import { MINE_HOME } from './modules/home/mine'
-import { SLENC } from './modules/inspection'
-import { type Call, type ModuleServices, refuse, type ServiceTable } from './service'
+import { type Call, type ModuleServices, refuse, type Samples, type ServiceTable } from './service'
 import { createWorld, type Person, type WorldOptions } from './world'
 
-const modules: ModuleServices[] = [UNION_APP, ADDRESS_BOOK, YYGL, MINE_HOME, CENTER_HOME, SLENC]
+/** What a file or folder in `modules/` offers. */
+interface Field {
+  default: ModuleServices
+  samples?: Samples
+}
+
+const fields: Field[] = await Promise.all(
+  readdirSync('backend/modules').map((entry) => {
+    const [name, isFile] = entry.split('.')
+    return isFile ? import(`./modules/${name}.ts`) : import(`./modules/${name}/index.ts`)
+  }),
+)
+
+/** What each screen needs in its address to show something real. */
+export const samples: Samples = Object.assign({}, ...fields.map((field) => field.samples))
+
+function join(table: ServiceTable, more: ServiceTable) {
+  const twice = Object.keys(more).find((address) => address in table)
+  if (twice) throw new Error(`两处提供同一服务：${twice}`)
+  return { ...table, ...more }
+}
 
 /** All services below "/services/HOST_CODE", with state of their own. */
 export function createServices(options?: WorldOptions) {
@@ -16,8 +31,9 @@ export function createServices(options?: WorldOptions) {
   const app = new Hono()
   const unknownRequests: string[] = []
   const hosts: Record<string, ServiceTable> = {}
-  for (const module of modules) {
-    for (const [hostCode, table] of Object.entries(module(world))) hosts[hostCode] = { ...hosts[hostCode], ...table }
+  for (const { default: servicesOf } of fields) {
+    for (const [hostCode, table] of Object.entries(servicesOf(world)))
+      hosts[hostCode] = join(hosts[hostCode] ?? {}, table)
   }
 
   async function readCall(context: Context, user?: Person): Promise<Call> {

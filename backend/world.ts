@@ -1,3 +1,5 @@
+import { dayText, timeText } from './clock'
+
 /** The sample world that all services draw from: one authority, its counties, their mines and the people in both. */
 
 export interface Area {
@@ -166,6 +168,8 @@ export const people: Person[] = staff
   .flatMap(([org, members]) => members.map(([name, duty]) => ({ org, name, duty, role: roles[duty] })))
   .map((person, index) => ({ ...person, id: `u${index + 1}`, phone: `138${String(index + 1).padStart(8, '0')}` }))
 
+export const phoneOf = (name: string) => people.find((person) => person.name === name)?.phone ?? ''
+
 /** Everybody's password at the start. */
 export const PASSWORD = 'Kuang2026!'
 
@@ -174,15 +178,19 @@ export interface WorldOptions {
   tell?: (text: string) => void
   /** The size of the address book. */
   people?: number
+  /** The moment that all answers speak of. */
+  now?: () => Date
 }
 
 /** What one running server knows beyond the sample data; a new server starts afresh. */
-export function createWorld({ tell = () => {}, people: staffSize }: WorldOptions = {}) {
+export function createWorld({ tell = () => {}, people: staffSize, now = () => new Date() }: WorldOptions = {}) {
   return {
     tell,
     staffSize,
-    /** The moment that all answers speak of. */
-    now: () => new Date(),
+    now,
+    /** The same as the services write it. */
+    time: () => timeText(now()),
+    today: () => dayText(now()),
     passwords: new Map(people.map(({ phone }) => [phone, PASSWORD])),
     /** Bearer token to the person it was given to. */
     tokens: new Map<string, Person>(),

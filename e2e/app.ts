@@ -3,9 +3,9 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { test as base, expect, type Page, type Route } from '@playwright/test'
 import { builtApp, type FrontEnd, serveApp, sourceApp } from '../backend/serve'
-import { PASSWORD, people } from '../backend/world'
+import { PASSWORD, phoneOf } from '../backend/world'
 
-export { expect }
+export { expect, phoneOf }
 
 /** Phones underground are old: what their web views lack is taken away before the app runs. */
 function forgetNewFeatures() {
@@ -28,8 +28,6 @@ interface Fixtures {
   /** Signs in by password and waits for the main screen. */
   signIn: (phone?: string) => Promise<void>
 }
-
-export const phoneOf = (name: string) => people.find((person) => person.name === name)?.phone ?? ''
 
 export async function fillLogin(page: Page, phone: string, password: string) {
   await page.getByPlaceholder('请输入手机号').fill(phone)

@@ -1,46 +1,7 @@
 import { mkdirSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { expect, phoneOf, test } from './app'
-
-interface Needs {
-  query?: Record<string, string>
-  /** Store fields to set before: store module, setter and value. */
-  state?: [store: string, setter: string, value: unknown][]
-}
-
-/** What a screen needs to show something real, by route path. */
-const needs: Record<string, Needs> = {
-  '/login/CodeVerify': { query: { phone: phoneOf('陈永福') } },
-  '/login/resetPassword': { query: { phone: phoneOf('陈永福'), code: '1234' } },
-  '/login/authenticationPage': { state: [['Authorization', 'SET_LOGIN_FUNC', ['GESTURE', 'PHONE_NUM']]] },
-  '/platform/addressDetail': {
-    query: { item: JSON.stringify({ realname: '李秀英', deptName: '矿领导', phone: phoneOf('李秀英') }) },
-  },
-  '/platform/vxService': { query: { id: '101', type: 'que' } },
-  '/platform/workorderDetail': { query: { id: '101' } },
-  '/platform/workorderEvaluate': { query: { id: '101' } },
-  '/platform/suggestDetail': { query: { id: '104' } },
-  '/platform/complaintDetail': { query: { id: '105' } },
-  '/platform/mineDoc': {
-    query: { mineName: '青石县宏远煤业有限公司宏远煤矿', mineCode: '53910101' },
-    state: [['MineDoc', 'SET_MINE_INFO_QUERY', { csMineAddr: '云岭省安川市青石县宏远镇石湾村' }]],
-  },
-  '/slenc/inspectionPlan/approvalDetails': { query: { id: '1', status: '999', type: '2' } },
-  '/slenc/inspectionPlan/plan': { query: { id: '4' } },
-  '/slenc/fieldRecord/detail': { query: { id: '501' } },
-  '/slenc/fieldRecord/addIns': { query: { id: '501' } },
-  '/slenc/fieldRecord/notification': { query: { id: '501', type: '1' } },
-  '/slenc/fieldRecord/instruction': { query: { id: '505', type: '2' } },
-  '/slenc/fieldReview/proposal': { query: { id: '505', type: '1' } },
-  '/slenc/fieldReview/hiddenDetail': { query: { id: '502' } },
-  '/slenc/document/detail': { query: { id: '501' } },
-  '/wbjc/detail': { query: { id: '501' } },
-  '/wbjc/fieldRecord': { query: { id: '501', confirmStatus: '1', permission: 'true' } },
-  '/wbjc/notification': { query: { id: '505', confirmStatus: '1', permission: 'true' } },
-  '/wbjc/instruction': { query: { id: '505', confirmStatus: '1', permission: 'true' } },
-  '/wbjc/proposal': { query: { id: '506' } },
-  '/platform/pleaseSatisficing': { query: { id: 'p1', productName: '石鸮' } },
-}
+import { samples } from '../backend/services'
+import { expect, test } from './app'
 
 interface Screen {
   path: string
@@ -84,7 +45,7 @@ function quiet(page: Page) {
 }
 
 async function open(page: Page, { path }: Screen, settled: () => Promise<void>) {
-  const { query, state = [] } = needs[path] ?? {}
+  const { query, state = [] } = samples[path] ?? {}
   await page.evaluate(
     ([hash, fields]) => {
       const app = document.querySelector('#app') as unknown as RunningApp

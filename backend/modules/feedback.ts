@@ -1,4 +1,4 @@
-import { anon, type Call, type ModuleServices, ok, refuse } from '../service'
+import { anon, type Call, type ModuleServices, numbering, ok, pageOf, refuse, type Samples } from '../service'
 import { people } from '../world'
 
 type Kind = 'questions' | 'suggestion' | 'complaint'
@@ -32,23 +32,19 @@ const questionTypes = [
 ]
 const stages: Record<string, string> = { WaitingConfirm: '待确认', Handling: '处理中', 1: '已提交', 2: '处理中' }
 const CUSTOMER_SERVICE = '客服小沃'
-const PAGE = 10
 
-const time = (date: Date) => new Date(date.getTime() + 8 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ')
-
-export const YYGL: ModuleServices = (world) => {
-  const now = () => time(world.now())
-  let numbers = 100
-  const nextId = () => String(++numbers)
+const feedback: ModuleServices = (world) => {
+  const now = world.time
+  const nextId = numbering(100)
 
   const files = new Map<string, File>()
   const ratings = new Map<string, { score: number; createTime: string }>()
   const conversations = new Map<string, object[]>()
-  const sample = (kind: Kind, state: string, content: string): Report => ({
-    id: nextId(),
+  const sample = (kind: Kind, state: string, content: string, id = nextId()): Report => ({
+    id,
     kind,
     owner: '',
-    taskNo: kind === 'questions' ? `GD2026${numbers}` : undefined,
+    taskNo: kind === 'questions' ? `GD2026${id}` : undefined,
     content,
     state,
     createTime: now(),
@@ -91,8 +87,8 @@ export const YYGL: ModuleServices = (world) => {
   const page = (kind: Kind) => (call: Call) => {
     const wanted = stages[call.query('stage') || call.query('status')]
     const found = own(call, kind).filter(({ state }) => !wanted || state === wanted)
-    const start = (Number(call.query('current') || 1) - 1) * PAGE
-    return { records: found.length ? found.slice(start, start + PAGE).map(show) : null, total: found.length }
+    const { records, total } = pageOf(call, found)
+    return { records: total ? records.map(show) : null, total }
   }
 
   const insert = (kind: Kind) => (call: Call) => {
@@ -233,4 +229,15 @@ export const YYGL: ModuleServices = (world) => {
       },
     },
   }
+}
+
+export default feedback
+
+export const samples: Samples = {
+  '/platform/vxService': { query: { id: '101', type: 'que' } },
+  '/platform/workorderDetail': { query: { id: '101' } },
+  '/platform/workorderEvaluate': { query: { id: '101' } },
+  '/platform/suggestDetail': { query: { id: '104' } },
+  '/platform/complaintDetail': { query: { id: '105' } },
+  '/platform/pleaseSatisficing': { query: { id: 'p1', productName: '石鸮' } },
 }

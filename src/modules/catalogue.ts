@@ -22,7 +22,7 @@ interface Bundle extends ModuleGroup {
  * Every module of the app, in the order in which it registers. Only the account comes before them: start-up registers it
  * by itself, since the login screen needs no other.
  */
-const bundles: Bundle[] = [
+export const bundles: Bundle[] = [
   { name: '平台模块', packageName: '', modules: [addressBook, feedback] },
   {
     name: '中心端模块',

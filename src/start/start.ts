@@ -15,6 +15,7 @@ import { LogUtil } from '@/common/utils/logUtil'
 import { PlatformUtil } from '@/common/utils/platformUtil'
 import account from '@/modules/account'
 import { useAuthorization } from '@/modules/account/store'
+import { feedback } from '@/modules/feedback/module'
 import App from './App.vue'
 import { showStartProblem } from './startProblem'
 import { dropStrayTaps } from './strayTaps'
@@ -90,7 +91,7 @@ async function installRest() {
   installModules()
   loadRouterConfigs(settledRoutes())
   // Nobody is kept from his work by the log of it.
-  if (constantRepo.MODULE.has('YYGL')) await connectVisitLog().catch(console.error)
+  if (constantRepo.MODULE.has(feedback.moduleKey)) await connectVisitLog().catch(console.error)
 }
 
 async function connectVisitLog() {

@@ -8,7 +8,7 @@ import { useAuthorization } from '@/modules/account/store'
 import { install } from '@/start/start'
 import { createServices, type Services } from '../../backend/services'
 import { sampleSettings } from '../../backend/settings'
-import { PASSWORD, people } from '../../backend/world'
+import { PASSWORD, phoneOf } from '../../backend/world'
 
 /**
  * The app as start-up leaves it, without screens, against services with state of their own. Once a test file: what
@@ -36,7 +36,7 @@ export function answer({ app }: Services, path: string, body: unknown, status = 
     )
 }
 
-export const phoneOf = (name: string) => people.find((person) => person.name === name)?.phone ?? ''
+export { phoneOf }
 
 export const signInForTest = (name = '陈永福') =>
   useAuthorization().loginUnionByPwd({ mobile: phoneOf(name), password: PASSWORD, validateCode: '', randomStr: '1' })

@@ -1,8 +1,8 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { enabledModules } from '../../enabledModules'
-import { anon, type Call, type ModuleServices, ok, refuse } from '../../service'
-import { areas, authority, department, mines, type Person, people } from '../../world'
-import { createStaff } from '../addressBook/staff'
+import { anon, type Call, type ModuleServices, ok, refuse, type Samples } from '../../service'
+import { createStaff } from '../../staff'
+import { areas, authority, department, mines, type Person, people, phoneOf } from '../../world'
 import { pictureOfCode } from './pictureCode'
 
 /** The client credentials that the sample settings carry; any other is refused. */
@@ -21,7 +21,7 @@ const isOfAuthority = ({ org }: Person) => org === authority.code
 const fourDigits = () => String(randomInt(10_000)).padStart(4, '0')
 const unauthorized = () => Response.json(refuse('客户端认证失败'), { status: 401 })
 
-export const UNION_APP: ModuleServices = (world) => {
+const account: ModuleServices = (world) => {
   const staff = createStaff(world.staffSize)
   /** Phones whose last password was wrong: their next login needs the picture code. */
   const suspects = new Set<string>()
@@ -174,4 +174,12 @@ export const UNION_APP: ModuleServices = (world) => {
       }),
     },
   }
+}
+
+export default account
+
+export const samples: Samples = {
+  '/login/CodeVerify': { query: { phone: phoneOf('陈永福') } },
+  '/login/resetPassword': { query: { phone: phoneOf('陈永福'), code: '1234' } },
+  '/login/authenticationPage': { state: [['Authorization', 'SET_LOGIN_FUNC', ['GESTURE', 'PHONE_NUM']]] },
 }

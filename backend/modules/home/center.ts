@@ -1,55 +1,7 @@
-import { type Call, type ModuleServices, ok, type ServiceTable } from '../../service'
+import { monthOf, timeText } from '../../clock'
+import { type Call, type ModuleServices, ok, page, type ServiceTable } from '../../service'
 import { areas, authority, type Mine, mines } from '../../world'
-
-/** How the sample mines are doing; every figure of the overviews is summed up from here. */
-interface Condition {
-  producing: boolean
-  /** "00" sends data, "01" has stopped sending, "02" was never connected. */
-  network: string
-  sensors: number
-  alarms: number
-  /** Accidents by month, from January. */
-  accidents: Record<number, number>
-  underground: number
-  allowed: number
-  leaders: number
-  dangers: number
-  insurance: { insured: string; service: string; risk: string }
-}
-
-const conditions: Record<string, Partial<Condition>> = {
-  '53910101': { sensors: 86, alarms: 2, accidents: { 3: 1 }, underground: 64, dangers: 3 },
-  '53910102': { sensors: 52, underground: 38, insurance: { insured: '已投保', service: '已服务', risk: '隐患已核销' } },
-  '53910201': {
-    network: '01',
-    sensors: 61,
-    underground: 97,
-    dangers: 1,
-    insurance: { insured: '已投保', service: '未服务', risk: '隐患已整改未核销' },
-  },
-  '53910202': { sensors: 47, alarms: 1, accidents: { 6: 1, 11: 1 }, underground: 45, leaders: 0 },
-  '53910301': { sensors: 70, underground: 52, insurance: { insured: '未投保', service: '未服务', risk: '隐患已核销' } },
-  '53910302': {
-    producing: false,
-    network: '02',
-    allowed: 30,
-    insurance: { insured: '不在参保范围', service: '不在服务范围', risk: '不在服务范围' },
-  },
-}
-
-const usual: Condition = {
-  producing: true,
-  network: '00',
-  sensors: 0,
-  alarms: 0,
-  accidents: {},
-  underground: 0,
-  allowed: 90,
-  leaders: 2,
-  dangers: 0,
-  insurance: { insured: '已投保', service: '已服务', risk: '存在未整改隐患' },
-}
-const conditionOf = ({ code }: Mine): Condition => ({ ...usual, ...conditions[code] })
+import { type Condition, conditionOf } from './conditions'
 
 const recordOf = (mine: Mine) => ({
   csMineName: mine.name,
@@ -63,11 +15,9 @@ const sum = (list: Mine[], figure: (condition: Condition) => number) =>
   list.reduce((total, mine) => total + figure(conditionOf(mine)), 0)
 const count = (list: Mine[], fits: (condition: Condition) => boolean) =>
   sum(list, (condition) => Number(fits(condition)))
-const pad = (value: number) => String(value).padStart(2, '0')
-const minute = (date: Date) =>
-  `${date.getFullYear()}-${pad(date.getMonth() + 1)}-${pad(date.getDate())} ${pad(date.getHours())}:${pad(date.getMinutes())}:00`
+const minute = (moment: Date) => `${timeText(moment).slice(0, 16)}:00`
 
-export const CENTER_HOME: ModuleServices = ({ now }) => {
+export const centerHome: ModuleServices = ({ now }) => {
   /** The mines of the area that a request names by its id, or by its code. */
   const minesIn = ({ query, body }: Call) => {
     const asked = query('logicOrgId') || body.logicOrgId || query('orgCode')
@@ -85,7 +35,7 @@ export const CENTER_HOME: ModuleServices = ({ now }) => {
   const accidentsByMonth = (list: Mine[]) => ({
     series: [
       {
-        data: Array.from({ length: now().getMonth() + 1 }, (_, index) => ({
+        data: Array.from({ length: monthOf(now()) }, (_, index) => ({
           label: index + 1,
           value: sum(list, ({ accidents }) => accidents[index + 1] ?? 0),
         })),
@@ -244,10 +194,13 @@ export const CENTER_HOME: ModuleServices = ({ now }) => {
           networkingNum: count(minesIn(call), ({ network }) => network !== '02'),
         }),
       'POST /rozuze3/center/coal/basic/getCentCorpBasicPage': (call) => {
-        const { csMineName = '', current, size } = call.body
-        const found = minesIn(call).filter(({ name }) => name.includes(csMineName))
-        const start = (Number(current) - 1) * Number(size)
-        return ok({ records: found.slice(start, start + Number(size)).map(recordOf), total: found.length })
+        const { csMineName = '' } = call.body
+        return page(
+          call,
+          minesIn(call)
+            .filter(({ name }) => name.includes(csMineName))
+            .map(recordOf),
+        )
       },
     },
 

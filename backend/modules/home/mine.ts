@@ -1,6 +1,6 @@
-import { randomUUID } from 'node:crypto'
-import { type ModuleServices, ok, refuse } from '../../service'
+import { type Call, type ModuleServices, numbering, ok, refuse } from '../../service'
 import { authority, mines } from '../../world'
+import { conditionOf } from './conditions'
 
 type Launcher = [code: string, name: string]
 
@@ -54,15 +54,17 @@ const models = sections.map(([appServiceTypeName, launchers], index) => ({
   })),
 }))
 
+const nextId = numbering()
+
 const task = (taskItemName: string, count: number, taskFrontRoute: string, taskFrontParameter = 'from=todo') => ({
-  id: randomUUID(),
+  id: nextId(),
   taskItemName,
   count,
   taskFrontRoute,
   taskFrontParameter,
 })
 const group = (taskItemName: string, taskItemCode: string, taskIcon: string, children: ReturnType<typeof task>[]) => ({
-  id: randomUUID(),
+  id: nextId(),
   taskItemName,
   taskItemCode,
   taskIcon,
@@ -87,22 +89,24 @@ const tasks: Record<string, ReturnType<typeof group>[]> = {
   ],
 }
 
-export const MINE_HOME: ModuleServices = (world) => {
+export const mineHome: ModuleServices = () => {
   /** The login codes that wait on other devices. */
   const pendingLogins = new Set(['L-1024'])
-  /** Shifts come and go: most people are underground in the early afternoon. */
-  const underground = () => 86 + Math.round(40 * Math.sin(((world.now().getHours() - 8) / 24) * 2 * Math.PI))
+  const mineOf = ({ user }: Call) => mines.find(({ code }) => code === user.org)
 
   return {
     mine_home_host: {
-      'GET /bs-pitmon/app/coalInfo': ({ user }) => {
-        const mine = mines.find(({ code }) => code === user.org)
+      'GET /bs-pitmon/app/coalInfo': (call) => {
+        const mine = mineOf(call)
         if (!mine) return refuse('不是煤矿用户')
         return ok({ shortName: mine.shortName, provinceName: authority.province, cityName: authority.city })
       },
       'GET /bs-pitmon/app/appServiceList/:type': () => ok(models),
       'POST /bs-pitmon/alarmRecord/viewAlarmRecordRootStatus': () => ok([{ count: 2 }, { count: 3 }]),
-      'GET /stoneowl-app/safetyAndStaffCommon/getGasAlarmStaffNum': () => ok({ totalNum: underground() }),
+      'GET /stoneowl-app/safetyAndStaffCommon/getGasAlarmStaffNum': (call) => {
+        const mine = mineOf(call)
+        return ok({ totalNum: mine && conditionOf(mine).underground })
+      },
       'GET /enterprisee-services/video/getVideoStatus': () => ok({ total: 48, online: 46 }),
       'GET /pitmon-index/indexResult/getLastIndexResult': () => ({ totalScore: 92.5 }),
       'GET /demo/qrCode/infoMobile/:id': ({ param }) => ok(pendingLogins.has(param('id'))),

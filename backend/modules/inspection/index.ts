@@ -1,4 +1,14 @@
-import { anon, type Call, type ModuleServices, ok, refuse, type ServiceTable } from '../../service'
+import {
+  anon,
+  type Call,
+  type ModuleServices,
+  numbering,
+  ok,
+  page,
+  refuse,
+  type Samples,
+  type ServiceTable,
+} from '../../service'
 import { areas, authority, department, mines, type Person, people } from '../../world'
 import { docx } from './docx'
 import { createInspections } from './records'
@@ -91,11 +101,10 @@ const approves = ({ role = '' }: Person) => /ZUZHANG|DUIZHANG/.test(role)
 const names = (list: { mineName?: string; userName?: string }[]) =>
   list.map(({ mineName, userName }) => mineName ?? userName).join('、')
 
-export const SLENC: ModuleServices = (world) => {
-  const now = () => world.now().toISOString().slice(0, 19).replace('T', ' ')
-  const day = now().slice(0, 10)
-  let lastId = 0
-  const nextId = () => String(++lastId)
+const inspection: ModuleServices = (world) => {
+  const now = world.time
+  const day = world.today()
+  const nextId = numbering()
 
   const samplePlan = (planName: string, status: number, mine: number, creator: string): Plan => ({
     id: nextId(),
@@ -136,11 +145,6 @@ export const SLENC: ModuleServices = (world) => {
   const [first] = plans
   if (first) decide(first, true, '林晓梅')
 
-  const page = <Row>({ query }: Call, rows: Row[]) => {
-    const size = Number(query('size'))
-    const start = (Number(query('current')) - 1) * size
-    return ok({ records: rows.slice(start, start + size), total: rows.length })
-  }
   const rowOf = ({ planMineList, planPersonList, ...plan }: Plan) => ({
     ...plan,
     mines: names(planMineList),
@@ -173,7 +177,6 @@ export const SLENC: ModuleServices = (world) => {
 
   const records = createInspections({
     now,
-    page,
     scheme: (id) => schemes.map(schemeRow).find((scheme) => scheme.id === id),
   })
 
@@ -309,4 +312,23 @@ export const SLENC: ModuleServices = (world) => {
       },
     },
   }
+}
+
+export default inspection
+
+export const samples: Samples = {
+  '/slenc/inspectionPlan/approvalDetails': { query: { id: '1', status: '999', type: '2' } },
+  '/slenc/inspectionPlan/plan': { query: { id: '4' } },
+  '/slenc/fieldRecord/detail': { query: { id: '501' } },
+  '/slenc/fieldRecord/addIns': { query: { id: '501' } },
+  '/slenc/fieldRecord/notification': { query: { id: '501', type: '1' } },
+  '/slenc/fieldRecord/instruction': { query: { id: '505', type: '2' } },
+  '/slenc/fieldReview/proposal': { query: { id: '505', type: '1' } },
+  '/slenc/fieldReview/hiddenDetail': { query: { id: '502' } },
+  '/slenc/document/detail': { query: { id: '501' } },
+  '/wbjc/detail': { query: { id: '501' } },
+  '/wbjc/fieldRecord': { query: { id: '501', confirmStatus: '1', permission: 'true' } },
+  '/wbjc/notification': { query: { id: '505', confirmStatus: '1', permission: 'true' } },
+  '/wbjc/instruction': { query: { id: '505', confirmStatus: '1', permission: 'true' } },
+  '/wbjc/proposal': { query: { id: '506' } },
 }

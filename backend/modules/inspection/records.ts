@@ -1,4 +1,4 @@
-import { anon, type Call, ok, refuse, type ServiceTable } from '../../service'
+import { anon, type Call, numbering, ok, page, refuse, type ServiceTable } from '../../service'
 import { department, type Mine, mines, people } from '../../world'
 import { docx } from './docx'
 
@@ -6,7 +6,6 @@ import { docx } from './docx'
 export interface Plans {
   now: () => string
   scheme: (id: string) => { id: string; projectCode: string } | undefined
-  page: <Row>(call: Call, rows: Row[]) => unknown
 }
 
 interface Danger {
@@ -95,9 +94,8 @@ const isWithin = (moment: string, from = '', to = '') =>
 const SHORT: Record<string, string> = { 1: '应急现决', 2: '应急责改', 4: '应急检记', 5: '应急复查' }
 
 /** The road from an inspection's record over its writs to the review, for one running server. */
-export function createInspections({ now, scheme, page }: Plans) {
-  let lastId = 500
-  const nextId = () => String(++lastId)
+export function createInspections({ now, scheme }: Plans) {
+  const nextId = numbering(500)
   const counters: Record<string, number> = {}
   const nextCode = (writType: string) => {
     counters[writType] = (counters[writType] ?? 0) + 1
@@ -348,15 +346,11 @@ export function createInspections({ now, scheme, page }: Plans) {
         writCode = '',
         startTime,
         endTime,
-        current,
-        size,
       } = call.body as unknown as {
         writType: string[]
         writCode?: string
         startTime?: string
         endTime?: string
-        current: number
-        size: number
       }
       const all = [
         ...writs
@@ -385,7 +379,7 @@ export function createInspections({ now, scheme, page }: Plans) {
           row.writCode.includes(writCode) &&
           isWithin(row.createTime, startTime, endTime),
       )
-      return ok({ records: all.slice((current - 1) * size, current * size), total: all.length })
+      return page(call, all)
     },
     'GET /vx-slen-c/slenCheckUpOnsite/getEditCheckUpOnsite/:id': ({ param }) => find(records, param('id'), ok),
     'GET /vx-slen-c/slenCheckUpOnsite/:id': ({ param }) => find(records, param('id'), ok),

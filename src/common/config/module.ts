@@ -80,6 +80,8 @@ export interface PostLoginProcess {
 
 /** Everything a module offers, in one record. */
 export interface ModuleConfig extends ModuleHandle {
+  /** Enabled whatever the remote configuration says. */
+  required: boolean
   routerConfigs: RouteRecordRaw[]
   /** Host alias to host code; the remote configuration turns a code into a base URL. */
   apiHostConfig: Record<string, string>
@@ -101,6 +103,7 @@ export function defineModule(
   offers: Partial<Omit<ModuleConfig, keyof ModuleHandle>>,
 ): ModuleConfig {
   return {
+    required: false,
     routerConfigs: [],
     apiHostConfig: {},
     launcherConfigs: [],

@@ -22,6 +22,8 @@ export interface RequestOptions
   loadingMsg?: string
   /** Send no access token. */
   anon?: boolean
+  /** For services outside the platform: they learn neither user nor mine, and the screen alone says how it went. */
+  plain?: boolean
   /** In milliseconds. */
   timeout?: number
   /** For polls, whose failure the user need not know: the next one tries again. */
@@ -30,6 +32,7 @@ export interface RequestOptions
   keepSession?: boolean
 }
 
+const PLAIN: RequestOptions = { anon: true, keepSession: true, doLoading: false, silent: true }
 const TIMEOUT = 20_000
 const LOADING_TIME = 20_000
 const SLOW = 1000
@@ -72,7 +75,7 @@ function prepare({ headers, data, ...options }: RequestOptions): AxiosRequestCon
   const session = currentSession()
   const sent: AxiosRequestConfig['headers'] = { ...headers }
   if (session?.accessToken && !options.anon) sent.Authorization = `Bearer ${session.accessToken}`
-  if (session?.mineCode) sent.mineCode = session.mineCode
+  if (session?.mineCode && !options.plain) sent.mineCode = session.mineCode
   const asForm = options.method?.toLowerCase() === 'post' && sent.serialize
   return {
     url: options.url,
@@ -105,7 +108,8 @@ async function endSession(refusedToken: string | undefined) {
 }
 
 export function requestThrough(client: AxiosInstance) {
-  return async <Body = unknown>(options: RequestOptions): Promise<AxiosResponse<Body>> => {
+  return async <Body = unknown>(asked: RequestOptions): Promise<AxiosResponse<Body>> => {
+    const options = asked.plain ? { ...PLAIN, ...asked } : asked
     const finish = begin(options)
     const token = currentSession()?.accessToken
     let answer: AxiosResponse<Body>

@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { sampleSettings } from '../../../backend/settings'
 import { appConfig } from '../config/appConfig'
 import { applySettings } from '../config/settings'
+import { connect, type Session } from '../session'
 import { toast } from '../toast'
 import { RequestUtil } from './mock'
 import { client } from './request'
@@ -56,4 +57,19 @@ it('waits for a running reload of the addresses, and makes up for a failed one',
   await expect(reload).rejects.toThrow('服务不可用')
   expect((await call).data.data).toBe(12)
   expect(server.history.get).toHaveLength(3)
+})
+
+it('tells a service outside the platform neither user nor mine, and shows nothing of its call', async () => {
+  connect({ session: { accessToken: 'T', mineCode: '53910101' } as Session })
+  await mine.get(path`/people`)
+  const [loading, fail] = [vi.spyOn(toast, 'loading'), vi.spyOn(toast, 'fail')]
+  await service('mine_host', { plain: true }).get(path`/people`)
+  const [known, plain] = server.history.get.slice(-2).map(({ headers }) => headers)
+  expect(known).toMatchObject({ Authorization: 'Bearer T', mineCode: '53910101' })
+  expect([plain?.Authorization, plain?.mineCode]).toEqual([undefined, undefined])
+
+  server.onAny(/shifts/).reply(401)
+  await expect(service('mine_host', { plain: true }).get(path`/shifts`)).rejects.toThrow('请求未授权')
+  expect(loading).not.toHaveBeenCalled()
+  expect(fail).not.toHaveBeenCalled()
 })

@@ -30,12 +30,16 @@ export type CallOptions = Omit<RequestOptions, 'url' | 'method' | 'params' | 'da
   query?: object
 }
 
-/** The calls of one service; its address is looked up at each call, since the configuration may change meanwhile. */
-export function service(hostCode: string) {
+/**
+ * The calls of one service, each with the `usual` options unless it says otherwise. Its address is looked up at each call,
+ * since the configuration may change meanwhile.
+ */
+export function service(hostCode: string, usual: CallOptions = {}) {
   const call =
     (method: string, place: 'params' | 'data') =>
-    async <T>(to: Path, sent?: object | string, { query, ...options }: CallOptions = {}): Answer<T> => {
-      const url = await addressOf(hostCode, to, options.silent)
+    async <T>(to: Path, sent?: object | string, own: CallOptions = {}): Answer<T> => {
+      const { query, ...options } = { ...usual, ...own }
+      const url = await addressOf(hostCode, to, options.silent || options.plain)
       return request<BodyOf<T>>({ ...options, url, method, params: query, [place]: sent })
     }
   return {

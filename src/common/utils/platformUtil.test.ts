@@ -38,12 +38,12 @@ beforeEach(() => {
   vi.spyOn(console, 'groupCollapsed').mockReturnValue()
 })
 
-it('registers what the configuration enables, and the platform always', async () => {
+it('registers what the configuration enables, and always what the app needs', async () => {
   const { register, constantRepo } = await freshStart(['ON'])
-  register('platform', 'UNION_APP')
+  register('platform', 'ACCOUNT', { required: true })
   register('mine', 'OFF', { routerConfigs: [route('/off', 'off')] })
   register('mine', 'ON', { routerConfigs: [route('/on', 'on')], constantData: { limit: 1 } })
-  expect([...constantRepo.MODULE.keys()]).toEqual(['UNION_APP', 'ON'])
+  expect([...constantRepo.MODULE.keys()]).toEqual(['ACCOUNT', 'ON'])
   expect(constantRepo.ROUTER_CONFIG).toMatchObject([{ path: '/on', meta: { moduleKey: 'ON' } }])
   expect(constantRepo.GLOBAL_CONST).toEqual({ limit: 1 })
 })

@@ -4,18 +4,15 @@ import type { ModuleConfig, ModuleGroup } from '../config/module'
 import { constantRepo } from '../constant/constantRepo'
 import { LogUtil } from './logUtil'
 
-/** Registered whatever the remote configuration says: without it nobody could sign in. */
-const ALWAYS_REGISTERED = 'UNION_APP'
-
 const offeredHere = ({ edition }: { edition?: EditionKey }) => !edition || isEdition(edition)
 
 export const PlatformUtil = {
-  /** Registers what a module offers, if the remote configuration enables it; its entries only in their own edition. */
+  /** Registers what an enabled module offers; its entries only in their own edition. */
   registerModule(module: ModuleConfig, moduleGroup: ModuleGroup) {
     const { name, moduleKey } = module
     if (!name) throw new Error('模块配置必须包含name')
     if (!moduleKey) throw new Error('模块配置必须包含moduleKey，且全局唯一')
-    if (moduleKey !== ALWAYS_REGISTERED && !appConfig.hasModule(moduleKey)) return
+    if (!module.required && !appConfig.hasModule(moduleKey)) return
 
     constantRepo.registerRouterConfig(module.routerConfigs, moduleKey)
     for (const [alias, hostCode] of Object.entries(module.apiHostConfig)) {

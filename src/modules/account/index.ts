@@ -12,6 +12,8 @@ const main = screens(() => import('./main'))
 
 /** The session, the account screens and the main screen: what every edition has. */
 export default defineModule(account, {
+  // Without it nobody could sign in.
+  required: true,
   apiHostConfig: hosts,
   routerConfigs: routes,
   tabConfigs: [

@@ -1,4 +1,5 @@
 import { dateFormat } from '@/common/utils/dateFormat'
+import { addDays, dayOf } from '@/common/utils/days'
 
 interface ReportType {
   code: string
@@ -10,8 +11,6 @@ interface ReportType {
   step: (end: Date, by: number) => Date
   days: (end: Date) => [first: Date, last: Date]
 }
-
-const addDays = (date: Date, days: number) => new Date(date.getFullYear(), date.getMonth(), date.getDate() + days)
 
 export const reportTypes = [
   {
@@ -66,7 +65,7 @@ const typeOf = (code: string) => reportTypes.find((type) => type.code === code) 
 
 function periodUntil(code: string, end: Date): Period {
   const { format, latest, days } = typeOf(code)
-  const [firstDay, lastDay] = days(end).map((day) => dateFormat(day, 'yyyy-MM-dd')) as [string, string]
+  const [firstDay, lastDay] = days(end).map(dayOf) as [string, string]
   const endText = dateFormat(end, format)
   return {
     type: code,

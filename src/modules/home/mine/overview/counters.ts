@@ -2,7 +2,7 @@ import { onScopeDispose, ref } from 'vue'
 import type { ResponseEnvelope } from '@/common/request/request'
 import { unwrap } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
-import { dateFormat } from '@/common/utils/dateFormat'
+import { dayOf } from '@/common/utils/days'
 import { useAuthorization } from '@/modules/account/store'
 import { mineHomeCountApi } from '../api'
 
@@ -15,7 +15,7 @@ interface Counter {
 
 async function countAlarms() {
   const orgCode = useAuthorization().userInfo.userDTO?.orgCode ?? ''
-  const period = { orgCode, startDate: '', endDate: dateFormat(Date.now(), 'yyyy-MM-dd') }
+  const period = { orgCode, startDate: '', endDate: dayOf(Date.now()) }
   const [first] = (await unwrap(mineHomeCountApi.alarmRecordRootStatus(period), '获取统计数据失败')) ?? []
   if (!first) throw new Error('获取统计数据失败')
   return first.count

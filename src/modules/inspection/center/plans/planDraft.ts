@@ -1,6 +1,6 @@
 import { dataOf, unwrap } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
-import { dateFormat } from '@/common/utils/dateFormat'
+import { dayOf } from '@/common/utils/days'
 import { momentOf } from '@/common/utils/momentOf'
 import { useAuthorization } from '@/modules/account/store'
 import { type CheckGroup, planItemUtil } from '@/modules/inspection/shared/checkItems'
@@ -22,7 +22,7 @@ export interface PlanDraft {
 const FIVE_PERSON_GROUP = 'CHECKUP_WRXZJC'
 
 async function newPlan(): Promise<PlanDraft> {
-  const today = dateFormat(Date.now(), 'yyyy-MM-dd')
+  const today = dayOf(Date.now())
   // The user can still choose them himself.
   const officers = await unwrap(slencDeptUserApi.userInfoDept(), '获取部门人员信息失败').catch(toast.fail)
   const form: Plan = {

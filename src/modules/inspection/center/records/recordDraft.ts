@@ -1,6 +1,6 @@
 import { settings } from '@/common/config/settings'
 import { dataOf, unwrap } from '@/common/request/unwrap'
-import { dateFormat } from '@/common/utils/dateFormat'
+import { dayOf } from '@/common/utils/days'
 import { momentOf } from '@/common/utils/momentOf'
 import { isUnsent, sendFiles } from '@/components/form/outbox'
 import { useAuthorization } from '@/modules/account/store'
@@ -62,7 +62,7 @@ async function storedRecord({ id, reEdit }: Opening): Promise<RecordDraft> {
 /** A record without a scheme: today, by the user himself. */
 function freeRecord(): RecordDraft {
   const { id = '', realname = '', deptId, deptName } = useAuthorization().userInfo.userDTO ?? {}
-  const today = dateFormat(Date.now(), 'yyyy-MM-dd')
+  const today = dayOf(Date.now())
   const form: OnsiteRecord = {
     startDate: `${today} 00:00:00`,
     endDate: `${today} 23:59:59`,

@@ -1,7 +1,8 @@
-import { type ModuleServices, ok, refuse } from '../../service'
-import { createStaff } from './staff'
+import { type ModuleServices, ok, refuse, type Samples } from '../service'
+import { createStaff } from '../staff'
+import { phoneOf } from '../world'
 
-export const ADDRESS_BOOK: ModuleServices = (world) => {
+const addressBook: ModuleServices = (world) => {
   const staff = createStaff(world.staffSize)
   return {
     address_book_host: {
@@ -13,4 +14,12 @@ export const ADDRESS_BOOK: ModuleServices = (world) => {
       'GET /admin/user/getUserListByOrgIds': ({ query }) => ok(staff.contacts(query('orgIds'))),
     },
   }
+}
+
+export default addressBook
+
+export const samples: Samples = {
+  '/platform/addressDetail': {
+    query: { item: JSON.stringify({ realname: '李秀英', deptName: '矿领导', phone: phoneOf('李秀英') }) },
+  },
 }

@@ -1,4 +1,4 @@
-import { areas, authority, mines, type Person, people } from '../../world'
+import { areas, authority, mines, type Person, people } from './world'
 
 /** An organisation of the address book: type 1 holds others, type 2 holds people. */
 export interface Organisation {

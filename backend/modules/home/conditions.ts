@@ -1,0 +1,51 @@
+import type { Mine } from '../../world'
+
+/** How the sample mines are doing; every figure of the overviews is summed up from here. */
+export interface Condition {
+  producing: boolean
+  /** "00" sends data, "01" has stopped sending, "02" was never connected. */
+  network: string
+  sensors: number
+  alarms: number
+  /** Accidents by month, from January. */
+  accidents: Record<number, number>
+  underground: number
+  allowed: number
+  leaders: number
+  dangers: number
+  insurance: { insured: string; service: string; risk: string }
+}
+
+const conditions: Record<string, Partial<Condition>> = {
+  '53910101': { sensors: 86, alarms: 2, accidents: { 3: 1 }, underground: 64, dangers: 3 },
+  '53910102': { sensors: 52, underground: 38, insurance: { insured: '已投保', service: '已服务', risk: '隐患已核销' } },
+  '53910201': {
+    network: '01',
+    sensors: 61,
+    underground: 97,
+    dangers: 1,
+    insurance: { insured: '已投保', service: '未服务', risk: '隐患已整改未核销' },
+  },
+  '53910202': { sensors: 47, alarms: 1, accidents: { 6: 1, 11: 1 }, underground: 45, leaders: 0 },
+  '53910301': { sensors: 70, underground: 52, insurance: { insured: '未投保', service: '未服务', risk: '隐患已核销' } },
+  '53910302': {
+    producing: false,
+    network: '02',
+    allowed: 30,
+    insurance: { insured: '不在参保范围', service: '不在服务范围', risk: '不在服务范围' },
+  },
+}
+
+const usual: Condition = {
+  producing: true,
+  network: '00',
+  sensors: 0,
+  alarms: 0,
+  accidents: {},
+  underground: 0,
+  allowed: 90,
+  leaders: 2,
+  dangers: 0,
+  insurance: { insured: '已投保', service: '已服务', risk: '存在未整改隐患' },
+}
+export const conditionOf = ({ code }: Mine): Condition => ({ ...usual, ...conditions[code] })

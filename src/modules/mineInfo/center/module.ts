@@ -1,0 +1,3 @@
+import { moduleHandle } from '@/common/config/module'
+
+export const centerMineInfo = moduleHandle('基本信息', 'MKJBXX_NEW_JAVA')

@@ -1,0 +1,3 @@
+import { moduleHandle } from '@/common/config/module'
+
+export const mineDossier = moduleHandle('煤矿档案首页', 'MINE_DOC_JAVA')
