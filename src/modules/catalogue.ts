@@ -10,6 +10,7 @@ import centerHome from './home/center'
 import mineHome from './home/mine'
 import centerInspection from './inspection/center'
 import mineInspection from './inspection/mine'
+import specialReports from './inspection/specialReports'
 import centerInsurance from './insurance/center'
 import centerNetworking from './networking/center'
 import centerPeople from './people/center'
@@ -29,7 +30,7 @@ export const bundles: Bundle[] = [
     packageName: AppInfoRepo.center.packageName,
     modules: [centerHome, centerInsurance, centerPeople, accidents, centerNetworking, centerInspection, centerAlarms],
   },
-  { name: '矿端模块', packageName: AppInfoRepo.mine.packageName, modules: [mineHome, mineInspection] },
+  { name: '矿端模块', packageName: AppInfoRepo.mine.packageName, modules: [mineHome, mineInspection, specialReports] },
   { name: '示例模块', packageName: '', modules: [demo] },
 ]
 

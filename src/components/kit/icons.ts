@@ -27,8 +27,10 @@ import {
   Files,
   FileText,
   Fingerprint,
+  Flame,
   FolderOpen,
   Grid3x3,
+  HardHat,
   Headset,
   Info,
   Lamp,
@@ -42,6 +44,7 @@ import {
   Navigation,
   PencilLine,
   Phone,
+  Pickaxe,
   Radar,
   ScanFace,
   ScanLine,
@@ -59,7 +62,9 @@ import {
   Umbrella,
   UserCog,
   UserRound,
+  Users,
   Wind,
+  Zap,
 } from '@lucide/vue'
 
 /** Every icon name in use and its drawing; a name that a service sends and nobody drew shows `unknown`. */
@@ -111,6 +116,13 @@ export const icons: Record<string, LucideIcon> = {
   wbjc: SearchCheck,
   zxhb: Megaphone,
   saoma1: ScanLine,
+
+  // What a mine reports on.
+  underground: HardHat,
+  digging: Pickaxe,
+  blasting: Flame,
+  employment: Users,
+  electricity: Zap,
 
   // The authorities' home, map and overviews.
   xiala11: ChevronDown,

@@ -1,0 +1,20 @@
+import type { RouteRecordRaw } from 'vue-router'
+import { route, screens } from '@/common/router/route'
+import type { ReportCode } from '@/modules/inspection/shared/reports'
+
+const screen = screens(() => import('./screens'))
+
+/** The reports of all kinds share one list. */
+const listOf = (code: ReportCode, row: RouteRecordRaw) => ({ ...row, props: { code } }) as RouteRecordRaw
+const list = screen('ReportList')
+
+export const routes = [
+  route('/specialReport/index', 'specialReport-index', '主页', screen('ReportHome')),
+  listOf('5', route('/downholePerson/index', 'downholePerson-index', '井下人员列表', list)),
+  listOf('2', route('/specReportFireDevice/index', 'specReportFireDevice-index', '火工品领销列表', list)),
+  listOf('1', route('/specReportDig/index', 'specReportDig-index', '采掘情况列表', list)),
+  listOf('3', route('/specReportEmploy/index', 'specReportEmploy-index', '用工情况列表', list)),
+  route('/specReportEmploy/edit', 'specReportEmploy-edit', '用工情况新增', screen('EmploymentReport')),
+  listOf('4', route('/specReportElecConsume/index', 'specReportElecConsume-index', '用电情况列表', list)),
+  route('/specReportElecConsume/edit', 'specReportElecConsume-edit', '用电情况新增', screen('ElectricityReport')),
+]
