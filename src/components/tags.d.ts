@@ -15,6 +15,7 @@ declare module 'vue' {
     FigureRow: typeof import('./widgets/FigureRow.vue')['default']
     FoldingFigures: typeof import('./widgets/FoldingFigures.vue')['default']
     FootTabs: typeof import('./FootTabs.vue')['default']
+    GrowingList: typeof import('./lists/GrowingList.vue')['default']
     IconGrid: typeof import('./IconGrid.vue')['default']
     LoadedRecord: typeof import('./LoadedRecord.vue')['default']
     MineCoalName: typeof import('./MineCoalName.vue')['default']

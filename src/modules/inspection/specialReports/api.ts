@@ -1,4 +1,5 @@
 import { type Bare, path, service } from '@/common/request/service'
+import type { LocatedPerson } from '@/modules/inspection/shared/persons'
 import type { ReportCode } from '@/modules/inspection/shared/reports'
 import { hosts } from './module'
 
@@ -68,14 +69,6 @@ export interface EmploymentReport extends Signed {
   peopleEnsuranceNumber?: Figure
   playersNumber?: Figure
   pid?: string
-}
-
-/** Somebody underground, as the mine's person-location system knows him. */
-export interface LocatedPerson {
-  psPersonName?: string
-  psMineEntertime?: string
-  psPersonPost?: string | null
-  psPersonDept?: string | null
 }
 
 export interface LocatedShift {

@@ -11,8 +11,12 @@ const list = screen('ReportList')
 export const routes = [
   route('/specialReport/index', 'specialReport-index', '主页', screen('ReportHome')),
   listOf('5', route('/downholePerson/index', 'downholePerson-index', '井下人员列表', list)),
+  route('/downholePerson/edit', 'downholePerson-edit', '井下人员新增', screen('UndergroundReport')),
   listOf('2', route('/specReportFireDevice/index', 'specReportFireDevice-index', '火工品领销列表', list)),
   listOf('1', route('/specReportDig/index', 'specReportDig-index', '采掘情况列表', list)),
+  route('/specReportDig/edit', 'specReportDig-edit', '采掘情况新增', screen('DigEdit')),
+  route('/specReportDig/put', 'specReportDig-put', '采掘情况修改', screen('DigPut')),
+  route('/specReportDig/detail', 'specReportDig-detail', '采掘情况详情', screen('DigDetail')),
   listOf('3', route('/specReportEmploy/index', 'specReportEmploy-index', '用工情况列表', list)),
   route('/specReportEmploy/edit', 'specReportEmploy-edit', '用工情况新增', screen('EmploymentReport')),
   listOf('4', route('/specReportElecConsume/index', 'specReportElecConsume-index', '用电情况列表', list)),

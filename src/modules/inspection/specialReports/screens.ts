@@ -1,4 +1,8 @@
+export { default as DigDetail } from './digging/DigDetail.vue'
+export { default as DigEdit } from './digging/DigEdit.vue'
+export { default as DigPut } from './digging/DigPut.vue'
 export { default as ReportHome } from './lists/ReportHome.vue'
 export { default as ReportList } from './lists/ReportList.vue'
 export { default as ElectricityReport } from './monthly/ElectricityReport.vue'
 export { default as EmploymentReport } from './monthly/EmploymentReport.vue'
+export { default as UndergroundReport } from './underground/UndergroundReport.vue'

@@ -1,0 +1,18 @@
+import type { AxiosResponse } from 'axios'
+
+/**
+ * The record of a service that answers without an envelope: nothing where it has none, which it says by an empty list.
+ * An envelope in its place is a refusal.
+ */
+export async function bareRecord<T extends object>(
+  call: Promise<AxiosResponse<T>>,
+  text: string,
+): Promise<T | undefined> {
+  const { data } = await call.catch((cause) => {
+    throw new Error(text, { cause })
+  })
+  if (!data || Array.isArray(data)) return undefined
+  const { code, msg } = data as { code?: unknown; msg?: string }
+  if (code !== undefined) throw new Error(msg || text)
+  return data
+}
