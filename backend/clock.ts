@@ -11,3 +11,11 @@ export const dayText = (moment: Date | number) => timeText(moment).slice(0, 10)
 
 export const hourOf = (moment: Date | number) => beijing(moment).getUTCHours()
 export const monthOf = (moment: Date | number) => beijing(moment).getUTCMonth() + 1
+
+/** Days and months count as text everywhere: "2026-03-01" has "2026-02-28" a day before it. */
+export const daysBefore = (day: string, days: number) => dayText(Date.parse(day) - days * 86_400_000)
+
+export function monthsBefore(month: string, months: number) {
+  const [year = 0, number = 1] = month.split('-').map(Number)
+  return dayText(Date.UTC(year, number - 1 - months)).slice(0, 7)
+}

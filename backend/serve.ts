@@ -48,7 +48,8 @@ export const sourceApp =
 export async function serveApp(edition: string, frontEnd: FrontEnd, options?: WorldOptions, port = 0) {
   const services = createServices(options)
   services.app.get('/settings.json', ({ req, json }) => json(sampleSettings(new URL(req.url).origin, edition)))
-  const answer = getRequestListener(services.app.fetch)
+  // Looked up at each request, since tests put another in its place.
+  const answer = getRequestListener((request) => services.app.fetch(request))
 
   const server = createServer()
   const app = await frontEnd(server)

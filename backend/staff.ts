@@ -28,6 +28,10 @@ const givenNames =
     ',',
   )
 
+/** Somebody's name, for as many people as are wanted. */
+export const nameOf = (index: number) =>
+  `${surnames[(index * 7) % surnames.length]}${givenNames[(index * 11) % givenNames.length]}`
+
 const departmentOf = ({ org, duty }: Person) => {
   if (org === authority.code) return /监察/.test(duty) ? '监察科' : /信息/.test(duty) ? '信息中心' : '局领导'
   return mineDepartments.find((name) => duty.startsWith(name.slice(0, 2)) && !duty.includes('矿长')) ?? '矿领导'
@@ -88,10 +92,9 @@ export function createStaff(size = 240) {
   })
 
   const known = people.map((person) => contact(person.id, person.name, person.phone, leafOf(person)))
-  const others = Array.from({ length: Math.max(0, size - known.length) }, (_, index) => {
-    const name = `${surnames[(index * 7) % surnames.length]}${givenNames[(index * 11) % givenNames.length]}`
-    return contact(`s${index}`, name, `139${String(index).padStart(8, '0')}`, leaves[(index * 5) % leaves.length])
-  })
+  const others = Array.from({ length: Math.max(0, size - known.length) }, (_, index) =>
+    contact(`s${index}`, nameOf(index), `139${String(index).padStart(8, '0')}`, leaves[(index * 5) % leaves.length]),
+  )
   const contacts = [...known, ...others]
 
   const find = (id: string, nodes = [root]): Organisation | undefined => {

@@ -178,15 +178,23 @@ export interface WorldOptions {
   tell?: (text: string) => void
   /** The size of the address book. */
   people?: number
+  /** Mines as large as they come: 1,500 persons in a shift, 40 work faces and hundreds that were; 500 reports wait. */
+  large?: boolean
   /** The moment that all answers speak of. */
   now?: () => Date
 }
 
 /** What one running server knows beyond the sample data; a new server starts afresh. */
-export function createWorld({ tell = () => {}, people: staffSize, now = () => new Date() }: WorldOptions = {}) {
+export function createWorld({
+  tell = () => {},
+  people: staffSize,
+  large = false,
+  now = () => new Date(),
+}: WorldOptions = {}) {
   return {
     tell,
     staffSize,
+    large,
     now,
     /** The same as the services write it. */
     time: () => timeText(now()),
@@ -199,6 +207,8 @@ export function createWorld({ tell = () => {}, people: staffSize, now = () => ne
     smsCodes: new Map<string, string>(),
     /** The picture code by the random text that it was asked with. */
     pictureCodes: new Map<string, string>(),
+    /** How much waits for a person, by the task that his home shows. Each field of work counts its own. */
+    waiting: new Map<string, (person: Person) => number>(),
     /** What the log service was told, as the text of each form. */
     visits: [] as string[],
     /** The newest build of the app, if one is to be offered, and the lowest that may still be used. */

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { test as base, expect, type Page, type Route } from '@playwright/test'
 import { builtApp, type FrontEnd, serveApp, sourceApp } from '../backend/serve'
-import { PASSWORD, phoneOf } from '../backend/world'
+import { PASSWORD, phoneOf, type WorldOptions } from '../backend/world'
 
 export { expect, phoneOf }
 
@@ -23,6 +23,7 @@ export type Running = Awaited<ReturnType<typeof serveApp>>
 
 interface Fixtures {
   edition: 'mine' | 'center' | 'tsz'
+  world: WorldOptions
   /** The app with services of this test's own. */
   app: Running
   /** Signs in by password and waits for the main screen. */
@@ -64,6 +65,7 @@ export async function typeDigits(page: Page, digits = '') {
 
 export const test = base.extend<Fixtures, { frontEnd: FrontEnd }>({
   edition: ['mine', { option: true }],
+  world: [{}, { option: true }],
 
   // A build where there is one, or else the source, so that one module's tests run without a build.
   frontEnd: [
@@ -77,8 +79,8 @@ export const test = base.extend<Fixtures, { frontEnd: FrontEnd }>({
     { scope: 'worker' },
   ],
 
-  app: async ({ edition, frontEnd }, use) => {
-    const app = await serveApp(edition, frontEnd)
+  app: async ({ edition, world, frontEnd }, use) => {
+    const app = await serveApp(edition, frontEnd, world)
     await use(app)
     app.close()
     expect(app.services.unknownRequests, 'requests that no service knows').toEqual([])

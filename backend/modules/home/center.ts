@@ -1,7 +1,7 @@
 import { monthOf, timeText } from '../../clock'
+import { type Condition, conditionOf } from '../../conditions'
 import { type Call, type ModuleServices, ok, page, type ServiceTable } from '../../service'
 import { areas, authority, type Mine, mines } from '../../world'
-import { type Condition, conditionOf } from './conditions'
 
 const recordOf = (mine: Mine) => ({
   csMineName: mine.name,

@@ -1,6 +1,6 @@
+import { conditionOf } from '../../conditions'
 import { type Call, type ModuleServices, numbering, ok, refuse } from '../../service'
 import { authority, mines } from '../../world'
-import { conditionOf } from './conditions'
 
 type Launcher = [code: string, name: string]
 
@@ -54,42 +54,50 @@ const models = sections.map(([appServiceTypeName, launchers], index) => ({
   })),
 }))
 
-const nextId = numbering()
+/** What waits for somebody (0) and what is done (2). */
+function tasksOf(waitingReports: number) {
+  const nextId = numbering()
+  const task = (taskItemName: string, count: number, taskFrontRoute: string, taskFrontParameter = 'from=todo') => ({
+    id: nextId(),
+    taskItemName,
+    count,
+    taskFrontRoute,
+    taskFrontParameter,
+  })
+  const group = (
+    taskItemName: string,
+    taskItemCode: string,
+    taskIcon: string,
+    children: ReturnType<typeof task>[],
+  ) => ({
+    id: nextId(),
+    taskItemName,
+    taskItemCode,
+    taskIcon,
+    count: children.reduce((sum, { count }) => sum + count, 0),
+    children,
+  })
 
-const task = (taskItemName: string, count: number, taskFrontRoute: string, taskFrontParameter = 'from=todo') => ({
-  id: nextId(),
-  taskItemName,
-  count,
-  taskFrontRoute,
-  taskFrontParameter,
-})
-const group = (taskItemName: string, taskItemCode: string, taskIcon: string, children: ReturnType<typeof task>[]) => ({
-  id: nextId(),
-  taskItemName,
-  taskItemCode,
-  taskIcon,
-  count: children.reduce((sum, { count }) => sum + count, 0),
-  children,
-})
-
-const tasks: Record<string, ReturnType<typeof group>[]> = {
-  0: [
-    group('报警处置', 'ALARM_HANDLE', 'bell', [
-      task('正在报警', 2, '/alarmCenter/mine', 'from=todo&targetCurrent=0'),
-      task('未处置报警', 3, '/alarmCenter/mine', 'from=todo&targetCurrent=1'),
-    ]),
-    group('外部检查', 'WBJC', 'wbjc', [task('待确认文书', 1, '/wbjc/index'), task('待整改隐患', 4, '/wbjc/index')]),
-    group('专项汇报', 'SPEC_REPORT', 'zxhb', [task('待填报', 0, '/specialReport/index')]),
-  ],
-  2: [
-    group('报警处置', 'ALARM_HANDLE', 'bell', [
-      task('已处置报警', 26, '/alarmCenter/mine', 'from=todo&targetCurrent=2'),
-    ]),
-    group('外部检查', 'WBJC', 'wbjc', [task('已整改隐患', 11, '/wbjc/index')]),
-  ],
+  const tasks: Record<string, ReturnType<typeof group>[]> = {
+    0: [
+      group('报警处置', 'ALARM_HANDLE', 'bell', [
+        task('正在报警', 2, '/alarmCenter/mine', 'from=todo&targetCurrent=0'),
+        task('未处置报警', 3, '/alarmCenter/mine', 'from=todo&targetCurrent=1'),
+      ]),
+      group('外部检查', 'WBJC', 'wbjc', [task('待确认文书', 1, '/wbjc/index'), task('待整改隐患', 4, '/wbjc/index')]),
+      group('专项汇报', 'SPEC_REPORT', 'zxhb', [task('待填报', waitingReports, '/specialReport/index')]),
+    ],
+    2: [
+      group('报警处置', 'ALARM_HANDLE', 'bell', [
+        task('已处置报警', 26, '/alarmCenter/mine', 'from=todo&targetCurrent=2'),
+      ]),
+      group('外部检查', 'WBJC', 'wbjc', [task('已整改隐患', 11, '/wbjc/index')]),
+    ],
+  }
+  return tasks
 }
 
-export const mineHome: ModuleServices = () => {
+export const mineHome: ModuleServices = ({ waiting }) => {
   /** The login codes that wait on other devices. */
   const pendingLogins = new Set(['L-1024'])
   const mineOf = ({ user }: Call) => mines.find(({ code }) => code === user.org)
@@ -111,7 +119,8 @@ export const mineHome: ModuleServices = () => {
       'GET /pitmon-index/indexResult/getLastIndexResult': () => ({ totalScore: 92.5 }),
       'GET /demo/qrCode/infoMobile/:id': ({ param }) => ok(pendingLogins.has(param('id'))),
       'GET /demo/qrCode/use/:id': ({ param }) => ok(pendingLogins.delete(param('id'))),
-      'GET /bs-pitmon/taskItemSetting/findWorkBenchTaskInfo/:type': ({ param }) => ok(tasks[param('type')] ?? []),
+      'GET /bs-pitmon/taskItemSetting/findWorkBenchTaskInfo/:type': ({ param, user }) =>
+        ok(tasksOf(waiting.get('SPEC_REPORT')?.(user) ?? 0)[param('type')] ?? []),
     },
   }
 }

@@ -1,3 +1,4 @@
+import { daysBefore, dayText } from '../../clock'
 import {
   anon,
   type Call,
@@ -12,6 +13,8 @@ import {
 import { areas, authority, department, mines, type Person, people } from '../../world'
 import { docx } from './docx'
 import { createInspections } from './records'
+import { createSpecialReports } from './specialReports'
+import { reportNames } from './specialReports/items'
 
 const checkTypes = [
   {
@@ -65,6 +68,7 @@ const dictionaries = [
   ['隐患类型', '2', '现场作业'],
   ['隐患专业', '1', '通风'],
   ['隐患专业', '2', '机电'],
+  ...Object.entries(reportNames).map(([code, name]) => ['专项推送内容', code, name]),
 ].map(([groupName, dictKey, dictValue]) => ({ groupName, dictKey, dictValue }))
 
 interface Plan {
@@ -180,6 +184,8 @@ const inspection: ModuleServices = (world) => {
     scheme: (id) => schemes.map(schemeRow).find((scheme) => scheme.id === id),
   })
 
+  const reports = createSpecialReports(world)
+
   const dictionaryServices: ServiceTable = {
     'GET /vx-slen-c/slenDictSimple/getAllDictData': () => ok(dictionaries),
     'GET /vx-slen-c/slenCheckItemTemplete/getCheckItemList': () => ok(checkTypes),
@@ -187,9 +193,11 @@ const inspection: ModuleServices = (world) => {
 
   return {
     slenc_mine_host: { ...records.mine, ...dictionaryServices },
+    spec_report_host: reports.mine,
     slenc_host: {
       ...dictionaryServices,
       ...records.inspector,
+      ...reports.inspector,
       'GET /vx-slen-c/slenMonitoringProcess/getOrgTreeMine': () => ok([organisations]),
       'GET /vx-slen-c/slenMonitoringProcess/getOrgTrees': () =>
         ok([{ ...organisations, children: [{ id: department.id, name: department.name }] }]),
@@ -303,6 +311,7 @@ const inspection: ModuleServices = (world) => {
           { busiType: 'P_BTN_PLAN_APPROVE', num: plans.filter(({ status }) => status === WAITING).length },
           { busiType: 'P_BTN_SIGN_OR_NOT', num: 3, noneNum: 1 },
           ...records.counts(),
+          ...reports.counts(),
         ]),
       'GET /vx-slen-c/slenClockIn/selectClockCount': () => ok(12),
       'GET /vx-slen-c/slenBookCode/getSlenBookCode': () => ok(bookCode),
@@ -315,6 +324,8 @@ const inspection: ModuleServices = (world) => {
 }
 
 export default inspection
+
+const fourDaysAgo = daysBefore(dayText(Date.now()), 4)
 
 export const samples: Samples = {
   '/slenc/inspectionPlan/approvalDetails': { query: { id: '1', status: '999', type: '2' } },
@@ -331,4 +342,9 @@ export const samples: Samples = {
   '/wbjc/notification': { query: { id: '505', confirmStatus: '1', permission: 'true' } },
   '/wbjc/instruction': { query: { id: '505', confirmStatus: '1', permission: 'true' } },
   '/wbjc/proposal': { query: { id: '506' } },
+  '/specReportFireDevice/edit': {
+    query: { id: '716', status: '3', reportDate: fourDaysAgo, jumpType: 'editpage', permission: 'true' },
+  },
+  '/specReportFireDevice/detail': { query: { id: '715', status: '2' } },
+  '/specReportFireDevice/put': { query: { id: '716' } },
 }

@@ -1,6 +1,7 @@
 import { anon, type Call, numbering, ok, page, refuse, type ServiceTable } from '../../service'
 import { department, type Mine, mines, people } from '../../world'
 import { docx } from './docx'
+import { mayReport } from './specialReports/items'
 
 /** What the records need to know of the plans before them. */
 export interface Plans {
@@ -552,7 +553,7 @@ export function createInspections({ now, scheme }: Plans) {
         danger.rectifyMeasure = undefined
         return ok()
       }),
-    'GET /vx-slen-c/mineRoleOperationAuth/getOperationAuth': ({ user }) => ok(/矿长|调度员/.test(user.duty)),
+    'GET /vx-slen-c/mineRoleOperationAuth/getOperationAuth': ({ user }) => ok(mayReport(user)),
     'GET /vx-slen-c/slenCheckUpMineOnsite/confirmBook': ({ query }) => {
       const record = records.find(({ id }) => id === query('bookId'))
       if (record) {

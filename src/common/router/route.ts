@@ -49,3 +49,6 @@ export const route = (
   component: ScreenLoader,
   exceptions: Exceptions = {},
 ): RouteRecordRaw => ({ path, name, component, meta: { page, log: true, ...exceptions } })
+
+/** One screen may serve several routes, each of which tells it what to show. */
+export const withProps = (props: object, row: RouteRecordRaw) => ({ ...row, props }) as RouteRecordRaw

@@ -42,6 +42,8 @@ import {
   MessageSquareText,
   MessageSquareWarning,
   Navigation,
+  PackageCheck,
+  PackageOpen,
   PencilLine,
   Phone,
   Pickaxe,
@@ -53,6 +55,7 @@ import {
   Settings,
   Share2,
   ShieldCheck,
+  ShoppingCart,
   Smartphone,
   Stamp,
   Star,
@@ -63,6 +66,7 @@ import {
   UserCog,
   UserRound,
   Users,
+  Warehouse,
   Wind,
   Zap,
 } from '@lucide/vue'
@@ -123,6 +127,11 @@ export const icons: Record<string, LucideIcon> = {
   blasting: Flame,
   employment: Users,
   electricity: Zap,
+  taken: PackageOpen,
+  returned: PackageCheck,
+  bought: ShoppingCart,
+  stock: Warehouse,
+  audited: Stamp,
 
   // The authorities' home, map and overviews.
   xiala11: ChevronDown,

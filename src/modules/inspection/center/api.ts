@@ -4,7 +4,7 @@ import type { CheckNode, DictionaryRow } from '@/modules/inspection/shared/dicti
 import { fileForm, uploading } from '@/modules/inspection/shared/records'
 import { hosts } from './module'
 
-const slenc = service(hosts.slenc)
+export const slenc = service(hosts.slenc)
 const quiet: CallOptions = { doLoading: false }
 
 interface Page {
@@ -176,12 +176,12 @@ export const slencBookCodeApi = {
 
 export const slencHomeApi = {
   homeCount: () =>
-    slenc.get<{ busiType: string; num: number; noneNum?: number }[]>(
+    slenc.get<{ busiType: string; num?: number | null; noneNum?: number | null }[]>(
       path`/vx-slen-c/slenHandlingDecision/getHomePageCount`,
       undefined,
       quiet,
     ),
-  getClockCount: () => slenc.get<number>(path`/vx-slen-c/slenClockIn/selectClockCount`, undefined, quiet),
+  getClockCount: () => slenc.get<number | null>(path`/vx-slen-c/slenClockIn/selectClockCount`, undefined, quiet),
 }
 
 export interface MineInfo {

@@ -24,6 +24,7 @@ const groups = dictLoader('', loadGroups, checkNodes)
 const needed = {
   法律条规: groups,
   隐患类型: groups,
+  专项推送内容: groups,
   CHECK_DATA: dictLoader('CHECK_DATA', () => readDictionary(slencDictApi.loadCheckDictNew()), checkNodes),
   ORG_DATA: dictLoader('ORG_DATA', () => readDictionary(slencOrgApi.loadOrgTreeMine()), named),
 }

@@ -1,8 +1,14 @@
-import { route, screens } from '@/common/router/route'
+import type { RouteRecordRaw } from 'vue-router'
+import { route, screens, withProps } from '@/common/router/route'
+import type { ReportCode } from '@/modules/inspection/shared/reports'
 
 const screen = screens(() => import('./screens'))
 
 export const home = screen('SlencHome')
+
+/** The reports of all kinds are read on one screen. */
+const verification = (code: ReportCode, row: RouteRecordRaw) => withProps({ code }, row)
+const report = screen('Verification')
 
 export const routes = [
   route('/slenc/home', 'SlencHome', '执法检查首页', home),
@@ -27,6 +33,18 @@ export const routes = [
     '整改复查意见书隐患查看',
     screen('Rectification'),
   ),
+  route('/slenc/specialPush/index', 'specialPushIndex', '专项推送列表', screen('PushList')),
+  route('/slenc/specialPush/add', 'specialPushAdd', '专项推送新增', screen('Inquiry')),
+  verification('1', route('/slenc/specialPush/digging', 'specialPushDigging', '核查确认采掘情况', report)),
+  verification('2', route('/slenc/specialPush/firer', 'specialPushFirer', '核查确认火工品领销情况', report)),
+  verification('3', route('/slenc/specialPush/user', 'specialPushUser', '核查确认用工情况', report)),
+  verification('4', route('/slenc/specialPush/electricity', 'specialPushElectricity', '核查确认用电情况', report)),
+  verification('5', route('/slenc/specialPush/person', 'specialPushPerson', '核查确认井下人员情况', report)),
+  withProps(
+    { departmentLabel: '区域班组：' },
+    route('/slenc/specialPush/personInfo', 'specialPushPersonInfo', '井下人员详情', screen('PersonScreen')),
+  ),
+  route('/slenc/specialPush/firerInfo', 'specialPushfirerInfo', '火工品领销详情', screen('MaterialUses')),
   route('/slenc/document/index', 'slencDocumentIndex', '文书查询', screen('WritQuery')),
   route('/slenc/document/manage', 'slencDocumentManage', '文书管理列表', screen('WritManagement')),
   route('/slenc/document/detail', 'slencDocumentManageDetail', '文书管理详情', screen('RecordWrits')),

@@ -11,6 +11,7 @@ export const useSlenc = moduleStore(
     fieldReviewIndex: field('SET_FIELDREVIEWINDEX', notKept),
     documentManage: field('SET_DOCUMENTMANAGE', notKept),
     documentIndex: field('SET_DOCUMENTINDEX', notKept),
+    specialPush: field('SET_SPECIALPUSH', notKept),
   },
   (store) => {
     const setters = {
@@ -20,6 +21,7 @@ export const useSlenc = moduleStore(
       fieldReviewIndex: store.SET_FIELDREVIEWINDEX,
       documentManage: store.SET_DOCUMENTMANAGE,
       documentIndex: store.SET_DOCUMENTINDEX,
+      specialPush: store.SET_SPECIALPUSH,
     }
     return {
       /** After a change these lists load afresh: they would show what was. */

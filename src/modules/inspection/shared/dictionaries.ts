@@ -1,9 +1,9 @@
-import { unwrap } from '@/common/request/unwrap'
+import { listOf } from '@/common/request/unwrap'
 import { messageOf, toast } from '@/common/toast'
 
 /** Dictionaries load unseen; that one is missing is still worth a word, since choices will lack it. */
-export const readDictionary = <T>(call: Parameters<typeof unwrap<T>>[0]) =>
-  unwrap(call).catch((error) => {
+export const readDictionary = <Row>(call: Parameters<typeof listOf<Row>>[0]) =>
+  listOf(call).catch((error) => {
     toast.hint(messageOf(error))
     throw error
   })

@@ -14,8 +14,8 @@ export interface OnsiteRecord {
   duty?: string
   phone?: string
   principalName?: string
-  startDate: string
-  endDate: string
+  startDate?: string
+  endDate?: string
   checkOrgId?: string
   checkOrgName?: string
   createUserName?: string

@@ -1,17 +1,19 @@
+import type { ResponseEnvelope } from '@/common/request/request'
 import { type Bare, path, service } from '@/common/request/service'
-import type { LocatedPerson } from '@/modules/inspection/shared/persons'
+import type {
+  DiggingReport,
+  ElectricityReport,
+  EmploymentReport,
+  Figure,
+  LocatedPerson,
+  Signed,
+  UndergroundReport,
+  Workface,
+} from '@/modules/inspection/shared/reportRecords'
 import type { ReportCode } from '@/modules/inspection/shared/reports'
 import { hosts } from './module'
 
 const reports = service(hosts.specialReport)
-
-/** What the service adds once a report is submitted, and once an inspector has confirmed it. */
-export interface Signed {
-  createName?: string | null
-  createTime?: string | null
-  confirmName?: string | null
-  confirmTime?: string | null
-}
 
 /** One report that is asked of the mine, or that it wrote by itself. */
 export interface PushItem {
@@ -30,45 +32,10 @@ export interface KindCount {
   typeCount: string | number
 }
 
-type Figure = string | number | null
-
-/** Fields that the app doesn't know travel back with the rest. */
-export interface Workface {
-  workfaceName?: string
-  designLength?: Figure
-  /** On the reported day, and up to its end. */
-  dayDriveLength?: Figure
-  driveLength?: Figure
-  remainLength?: Figure
-  coalOutput?: Figure
-  startTime?: string
-}
-
-/** The names mislead: `pickWFaces` are the heading faces (掘进), `digWfaces` the coal faces (回采). */
-export interface DiggingReport extends Signed {
-  reportDate: string
-  pickWFaces?: Workface[] | null
-  digWfaces?: Workface[] | null
-}
-
 /** The heading faces (掘进) and the coal faces (回采) of a day, before its report. */
 export interface DayWorkfaces {
   csDesignList?: Workface[] | null
   csWorkFaceList?: Workface[] | null
-}
-
-export interface ElectricityReport extends Signed {
-  reportDate: string
-  type?: string
-  electricityConsumption?: Figure
-}
-
-export interface EmploymentReport extends Signed {
-  reportDate: string
-  contractSignerNumber?: Figure
-  peopleEnsuranceNumber?: Figure
-  playersNumber?: Figure
-  pid?: string
 }
 
 export interface LocatedShift {
@@ -78,20 +45,78 @@ export interface LocatedShift {
   psTHistoryResultList?: LocatedPerson[] | null
 }
 
-export interface ShiftReport {
-  shiftName?: string
-  shiftCode?: string
-  /** Counted by the person-location system, with the persons behind the count. */
-  operatorPosNum?: Figure
-  operatorDetailList?: LocatedPerson[] | null
-  lampTakeNum?: Figure
-  /** Counted by the mine itself. */
-  operatorPosNumHand?: Figure
+/** "minetube" are detonators (雷管), "firepowder" is powder (火药). */
+export interface Material {
+  fireDeviceCode?: string
+  fireDeviceName?: string
+  fireDeviceUnit?: string
+}
+export type MaterialItem = Material & { fireDeviceNum?: Figure }
+export type MaterialStock = Material & { dayStock?: Figure; fireDeviceLocation?: string | null }
+/** `buyFlag` "1" says that some was bought. */
+export type MaterialPurchase = Material & { buyFlag?: Figure; buyNum?: Figure }
+
+/** What was taken out to a work face, or came back from it. */
+export interface FaceMaterials {
+  workfaceId?: string
+  workfaceName?: string
+  takeName?: string | null
+  returnName?: string | null
+  reportDate?: string
+  specReportFireDeviceTakeItemVOList?: MaterialItem[] | null
+  specReportFireDeviceReturnItemVOList?: MaterialItem[] | null
 }
 
-export interface UndergroundReport extends Signed {
+export interface MaterialAudit {
+  auditDate?: string | null
+  auditOrgName?: string | null
+  /** The audited month. */
+  fireAuditDate?: string | null
+  devices?: (Material & { auditNum?: Figure })[] | null
+}
+
+export interface BlastingReport {
+  reportDate?: string
+  status?: string | number | null
+  specReportFireDeviceTakeVOList?: FaceMaterials[] | null
+  specReportFireDeviceReturnVOList?: FaceMaterials[] | null
+  buyInfos?: MaterialPurchase[] | null
+  fireDeviceStockVo?: { currentDayStock?: MaterialStock[] | null; lastDayStock?: MaterialStock[] | null } | null
+  fireDeviceAuditVo?: MaterialAudit | null
+}
+
+export interface MaterialUsage {
+  index?: number
+  workfaceId?: string
+  workfaceName?: string
+  num?: Figure
+  place?: string | null
+}
+
+export interface MaterialEntry {
+  index?: number
+  deviceName?: string
+  dictCode?: string
+  /** A name, whatever the field is called. */
+  takerId?: string | null
+  operation?: string
+  deviceNum?: Figure
+  usageList?: MaterialUsage[] | null
+}
+
+export interface MaterialBlock {
+  fireDeviceType?: string
+  capacity?: Figure
+  auditNum?: Figure
+  purchaseFlag?: Figure
+  purchaseNum?: Figure
+}
+
+/** What the service has of one push item: the same materials in another order than that of a day's report. */
+export interface BlastingRecord extends Signed {
   reportDate: string
-  peopleInfo?: ShiftReport[] | null
+  fireDevsInfo?: MaterialEntry[] | null
+  purchaseList?: MaterialBlock[] | null
 }
 
 interface WorkfacePage {
@@ -132,6 +157,20 @@ export const specialReportApi = {
   specReportUndermineOperatorAdd: (report: UndergroundReport) =>
     reports.post(path`/vx-slen-c/specReportUndermineOperator/add`, report),
 
+  getAllInfo: (day: string) =>
+    reports.get<BlastingReport | null>(path`/vx-slen-c/specReportFireDevice/getAllInfo/${day}`),
+  specReportFireDeviceAdd: (report: object) => reports.post(path`/vx-slen-c/specReportFireDevice/add`, report),
+  specReportFireDeviceDetail: (id: string) =>
+    reports.get<BlastingRecord | null>(path`/vx-slen-c/specReportFireDevice/${id}`),
+  getAuditCount: (day: string) =>
+    reports.get<Bare<ResponseEnvelope<MaterialAudit | null> | MaterialAudit | null>>(
+      path`/vx-slen-c/specReportFireDeviceAudit/${day}`,
+    ),
+  commitAll: (reportDate: string) =>
+    reports.put(path`/vx-slen-c/slenSpecialPushItem/commit`, undefined, { query: { reportDate, pushItmeCode: 2 } }),
+  fireDeviceSave: (taken: FaceMaterials[]) => reports.post(path`/vx-slen-c/specReportFireDeviceTake/save`, taken),
+  fireReturnSave: (returned: FaceMaterials[]) =>
+    reports.post(path`/vx-slen-c/specReportFireDeviceReturn/save`, returned),
   getCoalReturnWorkFacePage: (query: WorkfaceQuery) =>
     reports.get<WorkfacePage>(path`/enterprisee-services/coalReturnWorkFace/coalReturnWorkFacePage`, query),
   getCoalDriveWorkFacePage: (query: WorkfaceQuery) =>

@@ -1,3 +1,8 @@
+export { default as PersonScreen } from '@/modules/inspection/shared/PersonScreen.vue'
+export { default as BlastingDetail } from './blasting/BlastingDetail.vue'
+export { default as BlastingEdit } from './blasting/BlastingEdit.vue'
+export { default as BlastingNew } from './blasting/BlastingNew.vue'
+export { default as BlastingPut } from './blasting/BlastingPut.vue'
 export { default as DigDetail } from './digging/DigDetail.vue'
 export { default as DigEdit } from './digging/DigEdit.vue'
 export { default as DigPut } from './digging/DigPut.vue'

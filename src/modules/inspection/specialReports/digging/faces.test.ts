@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
-import { begun, corrected, totalsOf, typed } from './faces'
+import { totalsOf } from '@/modules/inspection/shared/workfaces'
+import { begun, corrected, typed } from './faces'
 
 const face = begun({ designLength: '300', driveLength: 100, coalOutput: 7 })
 

@@ -1,31 +1,12 @@
 import { cutDecimals } from '@/common/utils/cutDecimals'
 import { differenceOf, sumOf, twoDecimals } from '@/common/utils/decimals'
 import type { FormField } from '@/components/form/fields'
-import type { Workface } from '../api'
-
-/** Heading faces are driven (掘进), coal faces extracted (回采); a report lists both. */
-export interface Faces {
-  heading: Workface[]
-  coal: Workface[]
-}
-
-export const faceKinds = [
-  { list: 'heading', title: '掘进工作面信息', verb: '掘进' },
-  { list: 'coal', title: '回采工作面信息', verb: '回采' },
-] as const
-
-const lengths = (verb: string) =>
-  [
-    ['designLength', '设计长度'],
-    ['dayDriveLength', `今日${verb}长度`],
-    ['driveLength', `累计${verb}长度`],
-    ['remainLength', '剩余长度'],
-    ['coalOutput', '原煤产量'],
-  ] as const
+import type { Workface } from '@/modules/inspection/shared/reportRecords'
+import { faceFigures } from '@/modules/inspection/shared/workfaces'
 
 export const fieldsOf = (verb: string): FormField[] => [
   { prop: 'workfaceName', label: '名称' },
-  ...lengths(verb).map(
+  ...faceFigures(verb).map(
     ([prop, label]): FormField => ({
       prop,
       label,
@@ -38,17 +19,6 @@ export const fieldsOf = (verb: string): FormField[] => [
 ]
 
 const text = (value: unknown) => String(value ?? '')
-
-export const rowsOf = (face: Workface, verb: string): [string, string][] => [
-  ...lengths(verb).map(([prop, label]): [string, string] => [label, text(face[prop])]),
-  ['开工时间', text(face.startTime)],
-]
-
-export const totalsOf = ({ heading, coal }: Faces): [string, string][] => [
-  ['今日掘进总长度', sumOf(heading.map(({ dayDriveLength }) => dayDriveLength))],
-  ['今日回采总长度', sumOf(coal.map(({ dayDriveLength }) => dayDriveLength))],
-  ['今日原煤总产量', twoDecimals(sumOf([...heading, ...coal].map(({ coalOutput }) => coalOutput)))],
-]
 
 const isEmpty = (value: unknown) => text(value) === ''
 

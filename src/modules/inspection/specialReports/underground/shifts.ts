@@ -1,5 +1,6 @@
 import { unwrap } from '@/common/request/unwrap'
-import { type LocatedShift, type ShiftReport, specialReportApi } from '../api'
+import type { ShiftReport } from '@/modules/inspection/shared/reportRecords'
+import { type LocatedShift, specialReportApi } from '../api'
 
 /** Where the person-location system knows no shift of the day. */
 const usualShifts = (): ShiftReport[] =>

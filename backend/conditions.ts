@@ -1,4 +1,4 @@
-import type { Mine } from '../../world'
+import type { Mine } from './world'
 
 /** How the sample mines are doing; every figure of the overviews is summed up from here. */
 export interface Condition {

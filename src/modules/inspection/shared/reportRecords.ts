@@ -1,0 +1,69 @@
+/** What the service adds once a report is submitted, and once an inspector has confirmed it. */
+export interface Signed {
+  createName?: string | null
+  createTime?: string | null
+  confirmName?: string | null
+  confirmTime?: string | null
+}
+
+/** Services send numbers as text too. */
+export type Figure = string | number | null
+
+/** Fields that the app doesn't know travel back with the rest. */
+export interface Workface {
+  workfaceName?: string
+  designLength?: Figure
+  /** On the reported day, and up to its end. */
+  dayDriveLength?: Figure
+  driveLength?: Figure
+  remainLength?: Figure
+  coalOutput?: Figure
+  startTime?: string
+}
+
+/** The names mislead: `pickWFaces` are the heading faces (掘进), `digWfaces` the coal faces (回采). */
+export interface DiggingReport extends Signed {
+  reportDate: string
+  pickWFaces?: Workface[] | null
+  digWfaces?: Workface[] | null
+}
+
+export interface ElectricityReport extends Signed {
+  reportDate: string
+  type?: string
+  electricityConsumption?: Figure
+}
+
+export interface EmploymentReport extends Signed {
+  reportDate: string
+  contractSignerNumber?: Figure
+  peopleEnsuranceNumber?: Figure
+  playersNumber?: Figure
+  pid?: string
+}
+
+/** Somebody underground, as the mine's person-location system knows him. */
+export interface LocatedPerson {
+  psPersonName?: string
+  psMineEntertime?: string
+  psPersonPost?: string | null
+  psPersonDept?: string | null
+}
+
+export interface ShiftReport {
+  shiftName?: string
+  shiftCode?: string
+  /** Counted by the person-location system, with the persons behind the count. */
+  operatorPosNum?: Figure
+  operatorDetailList?: LocatedPerson[] | null
+  /** Whether the count comes from that system. */
+  datasource?: string
+  lampTakeNum?: Figure
+  /** Counted by the mine itself. */
+  operatorPosNumHand?: Figure
+}
+
+export interface UndergroundReport extends Signed {
+  reportDate: string
+  peopleInfo?: ShiftReport[] | null
+}

@@ -1,0 +1,24 @@
+import { type MaterialAudit, specialReportApi } from '../api'
+import { quantitiesIn, text, type Written, writtenOf } from './dayReport'
+
+/** What the authority has audited by a day. It comes with an envelope or without one, whole or in parts, or not at all. */
+export async function auditOf(day: string): Promise<Partial<Written['audit']>> {
+  const { data: body } = await specialReportApi.getAuditCount(day).catch((cause) => {
+    throw new Error('加载失败', { cause })
+  })
+  if (!body) return {}
+  if (!('code' in body)) return foundIn(body)
+  if (body.code !== 0) throw new Error(body.msg || '加载失败')
+  return foundIn(body.data ?? {})
+}
+
+function foundIn({ devices, ...audit }: MaterialAudit) {
+  const fields = Object.entries({ ...audit, ...quantitiesIn(devices, 'auditNum') })
+  return Object.fromEntries(fields.filter(([, value]) => text(value) !== ''))
+}
+
+/** What was found for one day says nothing of another. */
+export function withoutFound(audit: Written['audit'], found: Record<string, unknown>): Written['audit'] {
+  const own = Object.entries(audit).filter(([field, value]) => value !== found[field])
+  return { ...writtenOf({}).audit, ...Object.fromEntries(own) }
+}
