@@ -1,25 +1,14 @@
 import { readFileSync } from 'node:fs'
-import type { Browser, Page } from '@playwright/test'
-import { sampleSettings } from '../../backend/settings'
+import type { Page } from '@playwright/test'
 import { PASSWORD } from '../../backend/world'
-import { answerTo, expect, fillLogin, phoneOf, test } from '../app'
+import { answerTo, expect, fillLogin, phoneOf, restart, test } from '../app'
+import { button, pickMine, signInAtMine } from './steps'
 
 test.use({ edition: 'center' })
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 async function openInspections(page: Page) {
   await page.getByText('请选择').click()
   await page.getByRole('menuitem', { name: '执法检查' }).click()
-}
-
-async function pickMine(page: Page, mine: RegExp, field = '被检查单位') {
-  await page.getByText(field, { exact: true }).click()
-  await page.getByText('区域信息').click()
-  await page.getByText('安川市', { exact: true }).click()
-  await page.getByText('青石县', { exact: true }).click()
-  await page.getByRole('button', { name: mine }).click()
-  await button(page, '保存').last().click()
 }
 
 /** Answers the next open item of the record, with what was found there if anything was. */
@@ -28,18 +17,6 @@ async function answerItem(page: Page, label: string, finding?: string) {
   if (finding) await page.getByLabel('隐患描述').fill(finding)
   else await page.getByRole('radio', { name: '否' }).click()
   await button(page, '保存').last().click()
-}
-
-/** The mine's staff work with the same services on phones of their own. */
-async function signInAtMine(browser: Browser, url: string, name: string) {
-  const page = await (await browser.newContext({ baseURL: url })).newPage()
-  const settings = sampleSettings(new URL(url).origin, 'mine')
-  await page.route('**/settings.json', (route) => route.fulfill({ json: settings }))
-  await page.goto('./')
-  await fillLogin(page, phoneOf(name), PASSWORD)
-  await button(page, '登录').click()
-  await page.waitForURL(/#\/platform\/main/)
-  return page
 }
 
 async function answerOrder(page: Page, danger: string) {
@@ -192,18 +169,22 @@ test('another mine on a record brings its own head, and only its own', async ({ 
   await page.getByRole('button', { name: /金河煤矿/ }).click()
   await button(page, '保存').last().click()
   await expect(page.getByLabel('法定代表人')).toHaveValue('')
+  const again = page.getByText('部分信息加载失败，点击重试')
+  await expect(again).toBeVisible()
   await page.unroute('**/viewCoalBasicInfo/**')
-  await page.getByText('部分信息加载失败，点击重试').click()
+  await again.click()
   await expect(page.getByLabel('法定代表人')).toHaveValue('吴国强')
 })
 
 test('a record takes its number, choices and live results once the network is back', async ({ page, signIn }) => {
   const lost = /getAllDictData|getHandCode|LoadSlenItemQctualityList/
   await page.route(lost, (route) => route.abort())
+  // At the login, and again when a mine is to be chosen.
+  await page.route(/getOrgTreeMine/, (route) => route.fulfill({ json: { code: 0, data: null } }), { times: 2 })
   await signIn(phoneOf('何志强'))
   await page.route(/getHandCode/, (route) => route.fulfill({ json: { code: 0, data: null } }), { times: 1 })
   await page.goto('./#/slenc/fieldRecord/add')
-  await pickMine(page, /宏远煤矿/)
+  await Promise.all([pickMine(page, /宏远煤矿/), button(page, '重试').click()])
   await page.getByText('添加事项').click()
   await page.getByText('安全管理').click()
   await page.getByText('全选').click()
@@ -236,7 +217,7 @@ test('a photo taken without a network goes out, also while the next record is wr
   await button(page, '关联').first().click()
   await page.getByText('安全管理').click()
   await button(page, '编辑').first().click()
-  await page.getByLabel('隐患描述').fill('风筒破损')
+  await page.getByLabel('隐患描述').fill('风速v<vmin')
   const upload = '**/slenFile/uploadFile'
   await page.route(upload, (route) => route.abort())
   const photo = { name: '风筒.png', mimeType: 'image/png', buffer: readFileSync('docs/app.png') }
@@ -244,6 +225,7 @@ test('a photo taken without a network goes out, also while the next record is wr
   await expect(page.getByText('点击重试')).toBeVisible()
   await button(page, '保存').last().click()
   await expect(page.getByAltText('风筒.png')).toBeVisible()
+  await expect(page.getByText('风速v<vmin')).toBeVisible()
 
   await button(page, '保存').click()
   await expect(page.getByText('上传失败')).toBeVisible()
@@ -269,20 +251,50 @@ test('a photo taken without a network goes out, also while the next record is wr
   await expect(page.getByLabel('法定代表人')).toHaveValue('陈永福')
 })
 
-test('a record outlasts the session in which it was written', async ({ page, signIn, app }) => {
-  const inspector = phoneOf('何志强')
-  await signIn(inspector)
+async function findDanger(page: Page, description: string) {
   await page.goto('./#/slenc/fieldRecord/add?planId=4')
   await page.getByLabel('检查场所').fill('3101 工作面')
+  await page.getByText('安全管理').click()
+  await button(page, '编辑').first().click()
+  await page.getByLabel('隐患描述').fill(description)
+}
+
+test('a danger whose photo meets the end of the session comes back whole', async ({ page, signIn, app }) => {
+  const inspector = phoneOf('何志强')
+  await signIn(inspector)
+  await findDanger(page, '风筒破损')
   app.services.world.tokens.clear()
-  await button(page, '保存').click()
+  await page.locator('input[type=file]').setInputFiles('docs/app.png')
   await page.waitForURL(/#\/login$/)
 
   await fillLogin(page, inspector, PASSWORD)
   await button(page, '登录').click()
   await page.waitForURL(/#\/platform\/main/)
   await page.goto('./#/slenc/fieldRecord/add?planId=4')
-  await expect(page.getByText('已恢复未保存的内容')).toBeVisible()
+  await page.getByText('已恢复未保存的内容').waitFor()
+  await expect(page.getByLabel('隐患描述')).toHaveValue('风筒破损')
+  await button(page, '保存').last().click()
+  await page.getByText('安全管理').click()
+  await expect(page.getByText('风筒破损')).toBeVisible()
+  await expect(page.getByAltText('app.png')).toBeVisible()
+  await expect(page.getByLabel('检查场所')).toHaveValue('3101 工作面')
+})
+
+test('a danger outlasts the app, which the phone ends while its camera is open', async ({ page, signIn }) => {
+  await signIn(phoneOf('何志强'))
+  await page.route('**/slenFile/uploadFile', (route) => route.abort())
+  await findDanger(page, '风筒破损')
+  await page.locator('input[type=file]').setInputFiles('docs/app.png')
+  await expect(page.getByText('点击重试')).toBeVisible()
+  await page.evaluate(() => document.dispatchEvent(new Event('pause')))
+  await restart(page)
+  await page.waitForURL(/#\/platform\/main/)
+
+  await page.goto('./#/slenc/fieldRecord/add?planId=4')
+  await page.getByText('有1个未上传的照片或文件无法恢复').waitFor()
+  await button(page, '确认').click()
+  await expect(page.getByLabel('隐患描述')).toHaveValue('风筒破损')
+  await expect(page.locator('.van-uploader__preview')).toHaveCount(0)
   await expect(page.getByLabel('检查场所')).toHaveValue('3101 工作面')
 })
 
@@ -325,7 +337,7 @@ test('a saved plan that cannot be loaded cannot be saved over', async ({ page, s
 
 test('a member of the group neither approves nor sees what is not his', async ({ page, signIn }) => {
   await signIn(phoneOf('何志强'))
-  await page.route('**/getHomePageCount', (route) => route.fulfill({ json: { code: 0, data: null } }))
+  await page.route('**/getHomePageCount', (route) => route.fulfill({ json: { code: 1 } }))
   await openInspections(page)
   await expect(page.getByText('获取首页指标失败', { exact: true })).toBeVisible()
   await expect(page.getByText('已签到 12天')).toBeVisible()

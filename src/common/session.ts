@@ -3,6 +3,8 @@ import type { RouteLocationNormalized } from 'vue-router'
 /** What the shared services know of the signed-in user. */
 export interface Session {
   readonly accessToken: string
+  /** Empty while nobody is signed in. */
+  readonly userId: string
   readonly mineCode: string
   readonly mineName: string
   readonly userModules: readonly string[]
@@ -14,6 +16,17 @@ export interface VisitLog {
   saveRouterLog: (visit: { from: RouteLocationNormalized }) => Promise<unknown>
   SET_ENTER_PAGE_TIME: (time: string) => void
 }
+
+/** What a logout has cut short, which is no failure: nobody is told of it. */
+export class LoggedOut extends Error {
+  constructor() {
+    super('登录已退出')
+  }
+}
+
+/** Also where a screen has given the error words of its own. */
+export const isLoggedOut = (error: unknown): boolean =>
+  error instanceof LoggedOut || (error instanceof Error && isLoggedOut(error.cause))
 
 const connected: { session?: Session; visitLog?: VisitLog } = {}
 

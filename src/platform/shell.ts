@@ -50,6 +50,19 @@ export function holdBackButton(holds: () => boolean) {
   return release
 }
 
+/** Runs when the app leaves the screen, where the phone may end it without another word. */
+export function onBackground(run: () => void) {
+  const signs: [EventTarget, string][] = [
+    [document, 'pause'],
+    [document, 'visibilitychange'],
+    [window, 'pagehide'],
+  ]
+  for (const [target, sign] of signs) target.addEventListener(sign, run)
+  return () => {
+    for (const [target, sign] of signs) target.removeEventListener(sign, run)
+  }
+}
+
 export const exitApp = () => native('navigator.app.exitApp')?.()
 
 export const dial = (phone: string) => {

@@ -2,9 +2,26 @@ import DOMPurify from 'dompurify'
 
 const TEXT_TAGS = ['p', 'br', 'b', 'strong', 'i', 'em', 'ul', 'ol', 'li', 'h1', 'h2', 'h3', 'h4', 'div', 'span']
 
+const attribute = /[\s/]+[\w:.@-]+(?:\s*=\s*(?:"[^"]*"|'[^']*'|[^\s"'<>][^\s<>]*(?=[\s>])))?/.source
+/** Each "<", with the whole tag that it may begin and the name of that. */
+const OPENINGS = new RegExp(`<(?:!--|/?([a-z][\\w:-]*)(?:${attribute})*[\\s/]*>)?`, 'gi')
+
+/** By its form alone, "x<y>z" holds a tag as well. */
+function isTagName(name: string) {
+  if (name.includes(':')) return true
+  const { body } = new DOMParser().parseFromString(`<${name}>`, 'text/html')
+  return !(body.firstElementChild instanceof HTMLUnknownElement)
+}
+
+/** A browser takes any "<" before a letter for markup: of a typed "x<y" only the x would be left. */
+export const escapeSigns = (text: string) =>
+  text.replace(OPENINGS, (found, name?: string) =>
+    found === '<' || (name && !isTagName(name)) ? `&lt;${found.slice(1)}` : found,
+  )
+
 /** Rich text comes from outside into a page that holds tokens: only what formats text is left of its markup. */
-export const cleanHtml = (text = '') =>
-  DOMPurify.sanitize(text, {
+export const cleanHtml = (text?: string | null) =>
+  DOMPurify.sanitize(escapeSigns(String(text ?? '')), {
     ALLOWED_TAGS: TEXT_TAGS,
     ALLOWED_ATTR: [],
     ALLOW_DATA_ATTR: false,

@@ -35,6 +35,19 @@ it('hands back a new record with the typed text, the choices and their labels', 
   expect(before.name).toBe('')
 })
 
+it('hands back whole what was stored beyond the limit of typing, which only lets it get shorter', async () => {
+  const fields: FormField[] = [
+    { prop: 'remark', type: 'TEXTAREA', maxLength: 3 },
+    { prop: 'length', type: 'NUMBER', formatter: (text) => text.slice(0, 3) },
+  ]
+  const form = mount(VxForm<object>, { props: { fields, value: { remark: '主井停产', length: 1.25 } } })
+  const remark = form.get('textarea')
+  await remark.setValue('主井停产整顿')
+  expect(form.emitted('update:value')).toBeUndefined()
+  await remark.setValue('停产整顿')
+  expect(form.emitted('update:value')).toEqual([[{ remark: '停产整顿', length: 1.25 }]])
+})
+
 const dateForm = async (until: string, minDate?: Date) => {
   const fields: FormField[] = [{ prop: 'until', type: 'DATETIME', minDate }]
   const form = mount(VxForm<object>, { props: { fields, value: { until } } })

@@ -61,6 +61,9 @@ export interface FieldGroup {
   children: FormField[]
 }
 
+/** Typing ends at the limit. A stored text may be longer: it stays whole until somebody shortens it. */
+export const lengthLimit = (limit: number, text: unknown) => Math.max(limit, [...String(text ?? '')].length)
+
 const CHOSEN: FormField['type'][] = ['DATE', 'DATETIME', 'TAB_SELECT', 'RADIO']
 const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === '' || (Array.isArray(value) && !value.length)

@@ -47,3 +47,21 @@ export async function sendFiles(files: UploadedFile[], upload: Upload) {
     close()
   }
 }
+
+const isLost = (file?: Partial<UploadedFile>) =>
+  typeof file?.path === 'string' && file.path.startsWith('blob:') && !unsent.has(file.path)
+
+/** Reads a record that was written down as text. Files that waited in a former run of the app are gone from it. */
+export function readBack(text: string) {
+  let lost = 0
+  const read = (json: string): unknown =>
+    JSON.parse(json, (_, value) => {
+      // Some records hold their files as text.
+      if (typeof value === 'string' && /^\[\{.*"path":"blob:/.test(value)) return JSON.stringify(read(value))
+      if (!Array.isArray(value)) return value
+      const left = value.filter((entry) => !isLost(entry))
+      lost += value.length - left.length
+      return left
+    })
+  return { value: read(text), lost }
+}

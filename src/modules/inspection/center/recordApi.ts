@@ -47,14 +47,9 @@ export interface Writ {
   reexamineName?: string
 }
 
-export interface LiveAnswer<Row> {
-  code: number
-  data?: Row[]
-}
-
 /** The mines' live data know nothing of logins; they take a ticket of their own, if there is one. */
 const live = <Answer>(to: ReturnType<typeof path>, query: object) =>
-  slenc.get<Bare<Answer>>(to, { ...query, ticket: localStorage.getItem('KEY_TOKEN') ?? undefined }, { anon: true })
+  slenc.get<Answer>(to, { ...query, ticket: localStorage.getItem('KEY_TOKEN') ?? undefined }, { anon: true })
 
 export const slencOnsiteApi = {
   recordList: (page: Page) =>
@@ -79,15 +74,15 @@ export const slencOnsiteApi = {
   submitSlenOnsite: (writ: Writ) => slenc.post<string>(path`/vx-slen-c/slenHandlingDecision/submitSlenOnsite`, writ),
 
   loadRealTimeProblem: (query: { itemIds: string; mineCode: string; ticket: string }) =>
-    slenc.get<Bare<LiveAnswer<{ id: string; question: string }>>>(path`/Syn/SLENApi/LoadSlenItemQctualityList`, query),
+    slenc.get<{ id: string; question?: string }[]>(path`/Syn/SLENApi/LoadSlenItemQctualityList`, query),
   loadCheckItemDetailMineLeader: (mineCode: string) =>
-    live<LiveAnswer<MineLeader>>(path`/Syn/SLENApi/LoadLeaderInfoLst`, { mineCode, page: 1, rows: 10 }),
+    live<MineLeader[]>(path`/Syn/SLENApi/LoadLeaderInfoLst`, { mineCode, page: 1, rows: 10 }),
   loadCheckItemDetailAlarm: (mineCode: string, checkDate: string) =>
-    live<LiveAnswer<MineAlarm>>(path`/Syn/SLENApi/LoadHistoryAlarms`, { mineCode, checkDate, page: 0, rows: 0 }),
+    live<MineAlarm[]>(path`/Syn/SLENApi/LoadHistoryAlarms`, { mineCode, checkDate, page: 0, rows: 0 }),
   loadCheckItemDetailSupervisorLeader: (mineCode: string, checkDate: string) =>
-    live<Shift[]>(path`/Syn/SLENApi/LoadNoLeaderListHis`, { mineCode, checkDate }),
+    live<Bare<Shift[]>>(path`/Syn/SLENApi/LoadNoLeaderListHis`, { mineCode, checkDate }),
   loadCheckItemDetailSpecialWorker: (mineCode: string) =>
-    live<LiveAnswer<SpecialWorker>>(path`/Syn/SLENApi/LoadRealSpecexpLst`, { mineCode, page: 1, rows: 10 }),
+    live<SpecialWorker[]>(path`/Syn/SLENApi/LoadRealSpecexpLst`, { mineCode, page: 1, rows: 10 }),
 }
 
 export interface MineLeader {

@@ -192,7 +192,7 @@ it('asks again for lists that never came, and opens no record that needs them', 
   refusal.mockRestore()
   answer(services, '/getOrgTreeMine', { code: 1, msg: '繁忙' })
   expect((await open({ planId: '4' })).groups).toHaveLength(3)
-  await expect(open({})).rejects.toThrow('加载字典失败')
+  expect((await open({})).officers).toHaveLength(1)
 })
 
 it('names the legal basis of a stored decision, also where the names never came', async () => {

@@ -85,7 +85,7 @@ export interface MineWrit {
 export const wbjcBookApi = {
   detail: (id: string) => wbjc.get<OnsiteRecord>(path`/vx-slen-c/slenCheckUpOnsite/${id}`),
   /** The mine has read a writ. */
-  submit: (book: { bookId: string; bookType: string }) =>
+  submit: (book: { bookId?: string; bookType: string }) =>
     wbjc.get(path`/vx-slen-c/slenCheckUpMineOnsite/confirmBook`, book),
   reexamineInfo: (id: string) => wbjc.get<MineWrit>(path`/vx-slen-c/slenHandlingDecision/getSlenHdById`, { id }),
 }

@@ -50,6 +50,7 @@ export async function loadPlan(id: string, failed: string): Promise<Plan> {
   const { planMineList, planPersonList, planItemList, ...plan } = await dataOf(slencPlanApi.detail(id), failed)
   return {
     ...plan,
+    id: plan.id ?? id,
     planMineList: planMineList ?? [],
     planPersonList: planPersonList ?? [],
     planItemList: planItemList ?? [],
@@ -57,12 +58,12 @@ export async function loadPlan(id: string, failed: string): Promise<Plan> {
 }
 
 export async function loadDraft(id: string): Promise<PlanDraft> {
-  await needDictionaries('CHECK_DATA', 'ORG_DATA')
+  await needDictionaries('CHECK_DATA')
   if (!id) return newPlan()
   const plan = await loadPlan(id, '获取检查计划详情失败')
   const dictionary = centerInspection.getDict(plan.planType)
   return {
-    form: { ...plan, sendToMine: String(plan.sendToMine) },
+    form: { ...plan, sendToMine: String(plan.sendToMine ?? '') },
     mines: plan.planMineList.map(({ mineName, mineCode }) => ({ name: mineName, code: mineCode })),
     officers: plan.planPersonList.map(({ userId, userName, userType }) => ({
       userId,

@@ -1,7 +1,7 @@
-import type { AxiosResponse } from 'axios'
+import { listOf } from '@/common/request/unwrap'
 import { dateFormat } from '@/common/utils/dateFormat'
 import { momentOf } from '@/common/utils/momentOf'
-import { type LiveAnswer, type MineLeader, type SpecialWorker, slencOnsiteApi } from '../recordApi'
+import { type MineLeader, type SpecialWorker, slencOnsiteApi } from '../recordApi'
 
 export interface LiveCard {
   title: string
@@ -22,10 +22,13 @@ const GOOD = 'var(--good)'
 const BAD = 'var(--danger)'
 
 /** These services say success in a way of their own, and give no reason otherwise. A refusal is not "no alarms". */
-async function entriesOf<Row>(call: Promise<AxiosResponse<LiveAnswer<Row>>>) {
-  const { data: answer } = await call
-  if (answer.code !== 200) throw new Error('加载信息失败')
-  return answer.data ?? []
+const entriesOf = <Row>(call: Parameters<typeof listOf<Row>>[0]) =>
+  listOf(call, '加载信息失败', { success: 200, ownText: true })
+
+/** What happened on any other day would say nothing of the inspection. */
+function dayOfInspection(day: string) {
+  if (!day) throw new Error('请先选择开始时间')
+  return day
 }
 
 /** The day may come as "/Date(1588561321007)/", which no browser reads. */
@@ -65,7 +68,7 @@ export const livePanels: Record<string, Panel | undefined> = {
     counts: true,
     unfolded: true,
     load: async (mineCode, day) =>
-      (await entriesOf(slencOnsiteApi.loadCheckItemDetailAlarm(mineCode, day))).map((alarm) => ({
+      (await entriesOf(slencOnsiteApi.loadCheckItemDetailAlarm(mineCode, dayOfInspection(day)))).map((alarm) => ({
         title: alarm.ss_transducer_type_name,
         mark: { text: alarm.ss_alarm_stime },
         rows: [
@@ -78,7 +81,8 @@ export const livePanels: Record<string, Panel | undefined> = {
   '/Person/Persons/LoadPersons': {
     title: '带班领导信息',
     load: async (mineCode, day) => {
-      const { data: shifts } = await slencOnsiteApi.loadCheckItemDetailSupervisorLeader(mineCode, day)
+      const call = slencOnsiteApi.loadCheckItemDetailSupervisorLeader(mineCode, dayOfInspection(day))
+      const { data: shifts } = await call
       if (!Array.isArray(shifts)) throw new Error('加载信息失败')
       return shifts.map((shift) => ({
         title: `${shift.enter_date ?? ''} ${shift.ss_class_name ?? ''}`,

@@ -1,11 +1,12 @@
 import { settings } from '@/common/config/settings'
-import { dataOf, unwrap } from '@/common/request/unwrap'
+import { dataOf, succeeded, unwrap } from '@/common/request/unwrap'
 import { dayOf } from '@/common/utils/days'
 import { momentOf } from '@/common/utils/momentOf'
 import { isUnsent, sendFiles } from '@/components/form/outbox'
 import { useAuthorization } from '@/modules/account/store'
 import {
   type CheckGroup,
+  type CheckItem,
   type HiddenDanger,
   isAuto,
   planItemUtil,
@@ -28,6 +29,8 @@ export interface RecordDraft {
   groups: CheckGroup[]
   /** Stored items that the dictionary no longer names; they go back as they came. */
   unknownItems: StoredItem[]
+  /** The item whose editor is open, as it is being written there. */
+  edited?: CheckItem
 }
 
 interface Opening {
@@ -37,6 +40,9 @@ interface Opening {
 }
 
 const dictionary = () => centerInspection.getDict(RECORD_DICTIONARY)
+/** A record is made in one mine, or in none as yet. */
+const minesOf = ({ mineCode, mineName }: { mineCode?: string; mineName?: string }): Mine[] =>
+  mineCode ? [{ code: mineCode, name: mineName ?? '' }] : []
 const officersOf = (people?: { userId?: string; userName: string }[] | null) =>
   (people ?? []).map(({ userId = '', userName }) => ({ userId, realname: userName }))
 
@@ -52,8 +58,9 @@ async function storedRecord({ id, reEdit }: Opening): Promise<RecordDraft> {
   const load = reEdit ? slencOnsiteApi.detail : slencOnsiteApi.detailBack
   const form = await dataOf(load(id), '获取详情失败')
   return {
-    form,
-    mines: form.mineCode ? [{ code: form.mineCode, name: form.mineName ?? '' }] : [],
+    // Without its id it would be stored a second time, as a new one.
+    form: { ...form, id: form.id ?? id },
+    mines: minesOf(form),
     officers: officersOf(form.planPersonList),
     ...itemsOf(form.planItemList),
   }
@@ -79,8 +86,8 @@ async function recordOfScheme(planId: string): Promise<RecordDraft> {
   const { startDate, endDate, checkOrgId, checkOrgName, remark, createUserName } = scheme
   const { form } = freeRecord()
   return {
-    form: { ...form, planId: scheme.id, startDate, endDate, checkOrgId, checkOrgName, remark, createUserName },
-    mines: [{ code: scheme.mineCode, name: scheme.mineName }],
+    form: { ...form, planId, startDate, endDate, checkOrgId, checkOrgName, remark, createUserName },
+    mines: minesOf(scheme),
     officers: officersOf(scheme.slenCheckUpProjectPersonList),
     ...itemsOf(scheme.slenCheckUpProjectItemList),
     // Only a stored record has findings to keep at items that can't be shown.
@@ -92,10 +99,7 @@ async function recordOfScheme(planId: string): Promise<RecordDraft> {
 export async function loadRecordDraft(opening: Opening): Promise<RecordDraft> {
   await needDictionaries('CHECK_DATA')
   if (opening.id) return storedRecord(opening)
-  if (opening.planId) return recordOfScheme(opening.planId)
-  // Only here does the inspector choose the mine.
-  await needDictionaries('ORG_DATA')
-  return freeRecord()
+  return opening.planId ? recordOfScheme(opening.planId) : freeRecord()
 }
 
 /** What the record says of its mine's head and address; nothing for a mine that the service has no words on. */
@@ -125,8 +129,8 @@ export async function liveFindings(groups: CheckGroup[], mineCode: string, answe
   const { data: answer } = await slencOnsiteApi.loadRealTimeProblem(query).catch((cause) => {
     throw new Error('加载信息失败', { cause })
   })
-  const found = answer.code === 200 ? (answer.data ?? []) : []
-  return Object.fromEntries(found.map(({ id, question }) => [id, question]))
+  const found = succeeded(answer, 200) ? (answer.data ?? []) : []
+  return Object.fromEntries(found.map(({ id, question }) => [id, question ?? '']))
 }
 
 export const uploadPhoto = (file: File) => dataOf(slencUploadApi.batchUpload(file), '上传失败')
@@ -148,9 +152,10 @@ export async function withSentPhotos(groups: CheckGroup[]) {
 
 /** What keeps the record from being stored; as a writ it also needs an answer to every item. */
 export function problemOf({ form, officers, groups }: RecordDraft, asWrit: boolean) {
-  if (form.startDate === form.endDate) return '开始时间与结束时间不能相同'
-  if (momentOf(form.startDate) > new Date()) return '开始时间应在当前时间之前'
-  if (momentOf(form.endDate) < momentOf(form.startDate)) return '开始时间应在结束时间之前'
+  const [start, end] = [form.startDate ?? '', form.endDate ?? '']
+  if (start === end) return '开始时间与结束时间不能相同'
+  if (momentOf(start) > new Date()) return '开始时间应在当前时间之前'
+  if (momentOf(end) < momentOf(start)) return '开始时间应在结束时间之前'
   if (officers.length < 2) return '请选行政执法人员并且至少选择2个行政执法人员'
   const isOpen = planItemUtil.flatPlanItemList(groups).some(({ actuality }) => !actuality)
   return asWrit && isOpen ? '有检查项未编辑隐患,请添加' : ''

@@ -33,7 +33,9 @@ export async function downloadWrit(writType: WritType, id: string, number: strin
   const closeLoading = toast.loading('下载中...')
   const headers = { Authorization: `Bearer ${useAuthorization().accessToken}` }
   try {
-    const url = (appConfig.getHost(hosts.slenc) ?? '') + writKinds[writType].document(id)
+    const document = writKinds[writType].document(id)
+    if (!document) throw new Error('a writ without an id')
+    const url = (appConfig.getHost(hosts.slenc) ?? '') + document
     const download = FileUtil.download(url, `${number}.docx`, 'Download', headers)
     const { fullPath } = await Promise.race([download, givingUp()])
     closeLoading()

@@ -11,7 +11,7 @@ let services: Services
 beforeAll(async () => {
   services = await startForTest()
   await signInForTest()
-  await router.push('/wbjc/index?id=7')
+  await router.push('/wbjc/index?id=7&confirmStatus=1&permission=true')
 })
 
 async function open(screen: Component, data: object) {
@@ -27,6 +27,13 @@ it('shows the mine every danger of a record, also at an item that no dictionary 
   const record = await open(WbjcFieldRecord, { planItemList })
   await record.get('.van-collapse-item__title').trigger('click')
   expect(record.text()).toMatch(/局部通风.*重大.*风筒破损/)
+})
+
+it('confirms a record by its own id', async () => {
+  const record = await open(WbjcFieldRecord, { id: '9' })
+  await record.get('.vx-button-group button').trigger('click')
+  const { mock } = vi.mocked(services.app.fetch)
+  await vi.waitFor(() => expect(mock.lastCall?.[0].url).toMatch(/confirmBook\?.*bookId=9/))
 })
 
 it('reads an order to the mine as it was written, and how many dangers it has beside the first', async () => {
