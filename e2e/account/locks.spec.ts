@@ -80,6 +80,30 @@ test('a fingerprint opens the app; the password always does', async ({ page, sig
   await expect(page.getByPlaceholder('请输入手机号')).toHaveValue(phoneOf('陈永福'))
 })
 
+test('whoever changes the account while it is being unlocked reads of no failure', async ({ page, signIn }) => {
+  await signIn()
+  await openSettings(page)
+  await page.getByRole('switch', { name: '指纹登录' }).click()
+  await expect(page.getByText('设置成功')).toBeVisible()
+
+  let answerLate = () => {}
+  const left = new Promise<void>((resolve) => {
+    answerLate = resolve
+  })
+  await page.route('**/app/info/myModule', (route) => left.then(() => route.continue()))
+  const unlocking = page.waitForRequest('**/app/info/myModule')
+  const unlocked = page.waitForResponse('**/app/info/myModule')
+  await restart(page)
+  await unlocking
+  await page.getByText('切换账户').click()
+  await page.getByPlaceholder('请输入密码').fill('Xin')
+  answerLate()
+  await unlocked
+  await page.waitForTimeout(300)
+  expect(await page.getByText(/登录失败|登录已退出/).isVisible()).toBe(false)
+  await expect(page.getByPlaceholder('请输入密码')).toHaveValue('Xin')
+})
+
 /** The plugins of a slow phone come after the app's first screen. */
 function bringPluginsLate() {
   const { FingerprintAuth } = window as { FingerprintAuth?: unknown }

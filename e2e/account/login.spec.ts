@@ -18,7 +18,7 @@ for (const { edition, name, colleague } of [
       await login(page)
       await expect(page.getByText('网络连接失败')).toBeVisible()
       await page.context().setOffline(false)
-      await login(page)
+      await page.getByPlaceholder('请输入密码').press('Enter')
       await expect(page.getByText('密码错误或用户不存在')).toBeVisible()
       await expect(page.getByAltText('图形验证码')).toHaveAttribute('src', /^data:image/)
       // What an open keyboard leaves of a small phone.
@@ -81,6 +81,13 @@ for (const { edition, name, colleague } of [
     })
   })
 }
+
+test('whoever a service signs out reads why, and not what his screen could not load', async ({ page, signIn }) => {
+  await page.route('**/getOnsiteListMineSide?*', (route) => route.fulfill({ status: 401 }))
+  await signIn()
+  await page.getByRole('button', { name: '外部检查' }).click()
+  await expect(page.getByText('请求未授权')).toBeVisible()
+})
 
 for (const [part, address, reason] of [
   ['configuration', '**/loadConfig/**', '服务不可用'],

@@ -9,7 +9,7 @@ async function askForCode(page: Page, number: string) {
   await page.getByText('忘记密码？').click()
   await page.waitForURL(/changePwdPage/)
   await page.getByPlaceholder('请输入手机号').fill(number)
-  await page.getByRole('button', { name: '下一步' }).click()
+  await page.getByPlaceholder('请输入手机号').press('Enter')
   await page.getByRole('button', { name: '确认发送' }).click()
 }
 
@@ -47,6 +47,23 @@ test('a wrong code is refused with the words of the user centre', async ({ page,
   await setPassword(page, NEW_PASSWORD)
   await expect(page.getByText('验证码错误或已过期')).toBeVisible()
   await page.waitForURL(/#\/login$/)
+})
+
+test('nobody leaves while the code is on its way to him', async ({ page }) => {
+  await page.addInitScript({ path: 'backend/phone.js' })
+  let send = () => {}
+  const late = new Promise<void>((resolve) => {
+    send = resolve
+  })
+  await page.route('**/mobile/smsCode*', (route) => late.then(() => route.continue()))
+  const sending = page.waitForRequest('**/mobile/smsCode*')
+  await askForCode(page, phone)
+  await sending
+  await page.evaluate('phone.pressBack()')
+  await page.waitForTimeout(300)
+  expect(page.url()).toContain('changePwdPage')
+  send()
+  await page.waitForURL(/CodeVerify/)
 })
 
 test('no code can be sent to an unknown number', async ({ page }) => {

@@ -1,5 +1,6 @@
 import { closeToast, showToast } from 'vant'
 import 'vant/es/toast/style'
+import { isLoggedOut } from './session'
 
 type Message = { type: 'text' | 'success' | 'fail'; message: string }
 
@@ -45,7 +46,9 @@ export function messageOf(error: unknown) {
 export const toast = {
   hint: (text: string) => show('text', text),
   success: (text: string) => show('success', text),
-  fail: (reason: unknown) => show('fail', messageOf(reason)),
+  fail: (reason: unknown) => {
+    if (!isLoggedOut(reason)) show('fail', messageOf(reason))
+  },
 
   /** Takes back what was said of a former try. */
   forget,

@@ -17,7 +17,7 @@ const host = (code: string, value: string, type = 'api_host') => ({ type, code, 
 
 beforeEach(() => {
   applySettings(sampleSettings(GATE, 'mine'))
-  connect({ session: { accessToken: 't', mineCode: '', mineName: '', userModules: [], logout } })
+  connect({ session: { accessToken: 't', userId: '', mineCode: '', mineName: '', userModules: [], logout } })
   server.reset()
   appConfig.clear()
   dbLocal(APP_CONFIG).dbClear()

@@ -84,9 +84,9 @@ export class AppConfig {
   }
 
   /** Resolves once service addresses can be looked up: waits for a running load and makes up for a failed one. */
-  async available() {
+  async available(quiet = false) {
     await this.loading?.catch(() => undefined)
-    if (!Object.keys(this.apiHostConfig).length) await this.loadConfigFromRemote()
+    if (!Object.keys(this.apiHostConfig).length) await this.loadConfigFromRemote(quiet)
   }
 
   /** Takes over the cached configuration; answers whether there was one. */

@@ -1,12 +1,12 @@
 import type MockAdapter from 'axios-mock-adapter'
 import { afterEach, beforeEach, expect, it, type MockInstance, vi } from 'vitest'
 import { router } from '../router/router'
-import { connect } from '../session'
+import { connect, isLoggedOut } from '../session'
 import { toast } from '../toast'
 import { mock, mockRequest, RequestUtil } from './mock'
 import type { RequestOptions } from './request'
 
-const session = { accessToken: 'token-1', mineCode: 'M1', mineName: '', userModules: [], logout: vi.fn() }
+const session = { accessToken: 'token-1', userId: '', mineCode: 'M1', mineName: '', userModules: [], logout: vi.fn() }
 let fail: MockInstance<typeof toast.fail>
 const get = (options: RequestOptions = {}) => mockRequest({ url: '/x', method: 'get', ...options })
 
@@ -118,8 +118,10 @@ it('leaves the user on the login screen', async () => {
   expect(session.logout).toHaveBeenCalledWith(false)
 })
 
-it('hands no answer to the stores once its user is gone', async () => {
+it.each([200, 503])('keeps from the stores and the next user what comes late with status %i', async (status) => {
+  mock.onGet('/x').reply(status)
   const answer = get()
   session.accessToken = ''
-  await expect(answer).rejects.toThrow('登录已退出')
+  expect(isLoggedOut(await answer.catch((error) => error))).toBe(true)
+  expect(fail).not.toHaveBeenCalled()
 })

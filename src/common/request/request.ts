@@ -1,6 +1,6 @@
 import axios, { AxiosError, type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios'
 import { router } from '../router/router'
-import { currentSession } from '../session'
+import { currentSession, LoggedOut } from '../session'
 import { toast } from '../toast'
 import { LogUtil } from '../utils/logUtil'
 import { ParamUtil } from '../utils/paramUtil'
@@ -112,6 +112,7 @@ export function requestThrough(client: AxiosInstance) {
     const options = asked.plain ? { ...PLAIN, ...asked } : asked
     const finish = begin(options)
     const token = currentSession()?.accessToken
+    const outlivedSession = () => Boolean(token) && !options.anon && currentSession()?.accessToken !== token
     let answer: AxiosResponse<Body>
     try {
       answer = await client.request<Body>(prepare(options))
@@ -119,14 +120,16 @@ export function requestThrough(client: AxiosInstance) {
       const error = reason as AxiosError
       error.message = messageOfFailure(error)
       finish(error)
-      const loggedOut = error.response?.status === 401 && !options.keepSession && (await endSession(token))
-      // Even a poll says why the user has to sign in again.
-      if (loggedOut || !options.silent) toast.fail(error)
+      const endsSession = error.response?.status === 401 && !options.keepSession && (await endSession(token))
+      const isLate = outlivedSession()
+      // Even a poll says why the user has to sign in again; whatever its screen says after that must not cover it.
+      if (endsSession || !(options.silent || isLate)) toast.fail(error)
+      if (isLate) error.cause = new LoggedOut()
       throw error
     }
     finish()
     // What one user asked for must not reach the stores once the next one may be signed in.
-    if (token && !options.anon && currentSession()?.accessToken !== token) throw new Error('登录已退出')
+    if (outlivedSession()) throw new LoggedOut()
     return answer
   }
 }

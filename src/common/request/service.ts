@@ -51,7 +51,7 @@ export function service(hostCode: string, usual: CallOptions = {}) {
 }
 
 async function addressOf(hostCode: string, to: Path, silent?: boolean) {
-  await appConfig.available()
+  await appConfig.available(silent)
   const host = appConfig.getHost(hostCode)
   if (host && to) return host + to
   const error = new Error(httpStatusMessages[404])

@@ -7,7 +7,7 @@ import { route, screens } from './route'
 import { loadRouterConfigs, router } from './router'
 
 const screen = async () => ({ template: '' })
-const session = { accessToken: '', mineCode: '', mineName: '', userModules: [], logout: vi.fn() }
+const session = { accessToken: '', userId: '', mineCode: '', mineName: '', userModules: [], logout: vi.fn() }
 const visitLog = { saveRouterLog: vi.fn(), SET_ENTER_PAGE_TIME: vi.fn() }
 const at = () => router.currentRoute.value.path
 

@@ -6,7 +6,14 @@ import { ModulePermissionUtil, vHasModule, vHasModules } from './modulePermissio
 
 beforeEach(() => {
   connect({
-    session: { accessToken: 't', mineCode: '', mineName: '', userModules: ['SAFE', 'VIDEO', ''], logout: vi.fn() },
+    session: {
+      accessToken: 't',
+      userId: '',
+      mineCode: '',
+      mineName: '',
+      userModules: ['SAFE', 'VIDEO', ''],
+      logout: vi.fn(),
+    },
   })
 })
 

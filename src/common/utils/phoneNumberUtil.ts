@@ -4,5 +4,5 @@ export const PhoneNumberUtil = {
   /** A number that a person in this country can have. */
   isMobile: (text: string) => /^1[3-9]\d{9}$/.test(text),
   /** Enough to recognise one's own number by, not enough to give it away. */
-  mask: (text: string) => text.replace(/^(\d{3})\d{5}(?=\d)/, '$1*****'),
+  mask: (phone: string | number) => String(phone).replace(/^(\d{3})\d{5}(?=\d)/, '$1*****'),
 }

@@ -14,6 +14,13 @@ export function useDebouncedSearch<Result>(search: (text: string) => Result[] | 
     pending.value = false
   }
 
+  /** Without waiting for a pause: for the keyboard's search key, and once more after a failure. */
+  function searchNow() {
+    clearTimeout(timer)
+    pending.value = Boolean(text.value)
+    if (text.value) run(text.value)
+  }
+
   watch(text, (words) => {
     clearTimeout(timer)
     pending.value = Boolean(words)
@@ -21,5 +28,5 @@ export function useDebouncedSearch<Result>(search: (text: string) => Result[] | 
     else results.value = []
   })
   onUnmounted(() => clearTimeout(timer))
-  return { text, pending, results }
+  return { text, pending, results, searchNow }
 }

@@ -28,7 +28,7 @@ export interface UserInfo {
   userDTO?: {
     id?: string
     realname?: string
-    phone?: string
+    phone?: string | number
     orgId: string
     orgCode: string
     orgName: string
@@ -93,16 +93,18 @@ export const smsApi = {
     ),
 }
 
+/** Asked beside what the user does: only the screen knows whether a failure is worth a word. */
+const aside: CallOptions = { anon: true, doLoading: false, silent: true }
+
 export const authApi = {
-  needValidateCode: (phone: string) =>
-    userCenter.get<Bare<boolean>>(path`/isValidateCode/${phone}`, undefined, { anon: true, doLoading: false }),
+  needValidateCode: (phone: string) => userCenter.get<Bare<boolean>>(path`/isValidateCode/${phone}`, undefined, aside),
 
   /** The picture as an address that an image can show. */
   async getValidateCode(randomStr: string) {
     const { data } = await userCenter.get<Bare<ArrayBuffer>>(
       path`/code`,
       { randomStr },
-      { anon: true, doLoading: false, responseType: 'arraybuffer' },
+      { ...aside, responseType: 'arraybuffer' },
     )
     return `data:image/png;base64,${btoa(String.fromCharCode(...new Uint8Array(data)))}`
   },

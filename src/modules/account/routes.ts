@@ -1,6 +1,7 @@
 import { route, screens } from '@/common/router/route'
+// Most starts lead to this screen: its code comes with the first.
+import Login from './login/Login.vue'
 
-const login = screens(() => import('./login'))
 const reset = screens(() => import('./reset'))
 const locks = screens(() => import('./locks'))
 const main = screens(() => import('./main'))
@@ -9,7 +10,7 @@ const settings = screens(() => import('./settings'))
 export const routes = [
   route('/platform/main', 'platform-main', '首页', main('Main')),
   route('/platform/share', 'platform-share', '分享', settings('Share')),
-  route('/login', 'Login', '登录页面', login('Login'), { anon: true }),
+  route('/login', 'Login', '登录页面', async () => Login, { anon: true }),
   route('/login/changePwdPage', 'changePwdPage', '修改密码', reset('ChangePwdPage'), { anon: true }),
   route('/login/CodeVerify', 'CodeVerify', '重置密码', reset('CodeVerify'), { anon: true, log: false }),
   route('/login/resetPassword', 'resetPassword', '重置密码', reset('ResetPassword'), { anon: true, log: false }),

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { answer, startForTest } from '@/testing'
 import { usePictureCode } from './pictureCode'
 
@@ -13,4 +13,24 @@ it.each([
   const { needed, check } = usePictureCode()
   await check('13800000001')
   expect(needed.value).toBe(expected)
+})
+
+it('counts an answer only for the number that it was asked for', async () => {
+  const usual = services.app.fetch
+  let answerLate = () => {}
+  const late = new Promise<void>((resolve) => {
+    answerLate = resolve
+  })
+  vi.spyOn(services.app, 'fetch').mockImplementation(async (request, ...rest) => {
+    if (!request.url.includes('/isValidateCode')) return usual(request, ...rest)
+    const mistyped = request.url.endsWith('2')
+    if (mistyped) await late
+    return Response.json(!mistyped)
+  })
+  const { needed, check } = usePictureCode()
+  const first = check('13800000002')
+  await check('13800000001')
+  answerLate()
+  await first
+  expect(needed.value).toBe(true)
 })

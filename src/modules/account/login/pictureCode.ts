@@ -8,20 +8,25 @@ export function usePictureCode() {
   const picture = ref('')
   // The key of the shown picture's answer. The mine's user centre keeps one for the whole visit.
   const randomStr = ref(isEdition('mine') ? String(Date.now()) : '')
+  let loads = 0
+  let asked = ''
 
   async function load() {
+    const ownLoad = ++loads
     const key = isEdition('mine') ? randomStr.value : String(Date.now())
-    try {
-      picture.value = await authApi.getValidateCode(key)
-      randomStr.value = key
-    } catch (error) {
-      console.error(error)
-    }
+    const loaded = await authApi.getValidateCode(key)
+    // Under the same key, only the code of the last picture holds.
+    if (ownLoad !== loads) return
+    picture.value = loaded
+    randomStr.value = key
   }
 
   async function check(phone: string) {
+    asked = phone
+    const { data } = await authApi.needValidateCode(phone)
+    if (phone !== asked) return
     // A refusal also has a body, and asks for no picture.
-    needed.value = (await authApi.needValidateCode(phone)).data === true
+    needed.value = data === true
     if (needed.value) await load()
   }
 

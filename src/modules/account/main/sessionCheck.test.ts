@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { toast } from '@/common/toast'
-import { signInForTest, startForTest } from '@/testing'
+import { phoneOf, signInForTest, startForTest } from '@/testing'
 import { useAuthorization } from '../store'
 import { sessionCheck } from './sessionCheck'
 
@@ -25,6 +25,20 @@ it('renews the session silently after a restart', async () => {
   restart()
   expect(await sessionCheck()).toBe(true)
   expect(authorization.accessToken).not.toBe(accessToken)
+})
+
+it('renews a session once, however many screens ask, and keeps of the account what the answer lacks', async () => {
+  const usual = app.fetch
+  vi.spyOn(app, 'fetch').mockImplementation(async (request, ...rest) => {
+    const answer = await usual(request, ...rest)
+    return request.url.includes('/oauth/token') ? Response.json({ ...(await answer.json()), username: null }) : answer
+  })
+  restart()
+  expect(await Promise.all([sessionCheck(), sessionCheck()])).toEqual([true, true])
+  expect(authorization.accountInfo.username).toBe(phoneOf('陈永福'))
+
+  await signInForTest('吴国强')
+  expect(authorization.accountInfo.username).toBe(phoneOf('吴国强'))
 })
 
 it.each([

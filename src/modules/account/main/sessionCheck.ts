@@ -1,3 +1,4 @@
+import { isLoggedOut } from '@/common/session'
 import { toast } from '@/common/toast'
 import { useAuthorization } from '../store'
 
@@ -12,8 +13,10 @@ export async function sessionCheck() {
     return true
   } catch (error) {
     console.error(error)
-    await authorization.logout()
-    toast.fail('登录失败，请重新登录')
+    if (!isLoggedOut(error)) {
+      await authorization.logout()
+      toast.fail('登录失败，请重新登录')
+    }
     return '/'
   }
 }

@@ -64,6 +64,16 @@ it.each([
   expect((await authApi.needValidateCode(phoneOf('陈永福'))).data).toBe(false)
 })
 
+it('lets nothing cover why a login was refused while the configuration server is down', async () => {
+  await appConfig.available()
+  answer(services, '/loadConfig/', {}, 503)
+  const fail = vi.spyOn(toast, 'fail')
+  const stranger = { mobile: '13900000000', password: '', validateCode: '', randomStr: '1' }
+  await expect(useAuthorization().loginUnionByPwd(stranger)).rejects.toThrow('密码错误或用户不存在')
+  await expect(authApi.needValidateCode(stranger.mobile)).rejects.toThrow('服务不可用')
+  expect(fail).not.toHaveBeenCalled()
+})
+
 it.each([
   [{ code: 1, msg: '职位已撤销' }, '职位已撤销'],
   [null, '请求失败'],
@@ -92,7 +102,7 @@ it('leaves the next user signed in when a step of the former one’s login ends 
     return usual(request, ...rest)
   })
   const former = signInForTest('陈永福')
-  await vi.waitFor(() => expect(fetch.mock.lastCall?.[0].url).toContain('/myModule'))
+  await vi.waitFor(() => expect(fetch.mock.calls.some(([{ url }]) => url.includes('/myModule'))).toBe(true))
   await useAuthorization().logout(true)
   fetch.mockImplementation(usual)
   await signInForTest('吴国强')

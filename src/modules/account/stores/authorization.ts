@@ -2,9 +2,11 @@ import { computed } from 'vue'
 import { APP_CONFIG } from '@/common/config/appConfig'
 import { isEdition } from '@/common/config/editions'
 import { constantRepo } from '@/common/constant/constantRepo'
-import { unwrap } from '@/common/request/unwrap'
+import { succeeded, unwrap } from '@/common/request/unwrap'
 import { router } from '@/common/router/router'
 import { dropCachedViews } from '@/common/router/viewCache'
+import { LoggedOut } from '@/common/session'
+import { DRAFTS, deleteDraftsOf } from '@/common/storage/drafts'
 import { clearDB, type DbOwner, dbLocal } from '@/common/storage/moduleDb'
 import { field, local, moduleStore, session, wholeRun } from '@/common/store/moduleStore'
 import { store as rootStore } from '@/common/store/store'
@@ -39,11 +41,15 @@ const RESET_REFUSALS: [said: string, result: ResetCodeResult][] = [
 ]
 const RESET_WAIT = 60
 
-/** What belongs to the phone rather than to the session; the lock records are bound to the account name. */
+/**
+ * What belongs to the phone rather than to the session; the lock records are bound to the account name, and each draft to
+ * its writer.
+ */
 const OUTLIVES_LOGOUT: [owner: DbOwner, key: string][] = [
   [account, 'gesture'],
   [account, 'faceSecret'],
   [APP_CONFIG, 'registrationID'],
+  [DRAFTS, 'list'],
 ]
 
 /** The session of the signed-in user. */
@@ -77,29 +83,46 @@ export const useAuthorization = moduleStore(
       randomStr: string
     }) {
       const { mobile, password, validateCode, randomStr } = form
-      return loginUnion(await authApi.loginByPassword(mobile, password, validateCode, randomStr))
+      const answer = await authApi.loginByPassword(mobile, password, validateCode, randomStr)
+      return loginUnion(answer, { username: mobile })
     }
 
     async function loginUnionBySms({ mobile, verifyCode }: { mobile: string; verifyCode: string }) {
-      return loginUnion(await authApi.loginBySms(mobile, verifyCode))
+      return loginUnion(await authApi.loginBySms(mobile, verifyCode), { username: mobile })
     }
 
-    async function loginUnionByRefreshToken() {
-      if (!store.refreshToken) throw new Error('不存在认证信息，重新登录')
-      return loginUnion(await authApi.loginByRefreshCode(store.refreshToken))
+    let renewal: Promise<void> | undefined
+    /** Whoever asks meanwhile waits for the same renewal: a refresh token may serve only once. */
+    function loginUnionByRefreshToken() {
+      renewal ??= renew().finally(() => {
+        renewal = undefined
+      })
+      return renewal
     }
 
-    /** Keeps the session of a token call's answer and loads what the modules need of the user. */
-    async function loginUnion({ data: reply }: { data: LoginReply }) {
-      if (reply.code === 1) {
+    async function renew() {
+      const { refreshToken, accountInfo, logicTreeCode } = store
+      if (!refreshToken) throw new Error('不存在认证信息，重新登录')
+      const answer = await authApi.loginByRefreshCode(refreshToken)
+      // Who has logged out meanwhile is not signed in again.
+      if (store.refreshToken !== refreshToken) throw new LoggedOut()
+      return loginUnion(answer, { username: accountInfo.username, orgLogicCode: logicTreeCode })
+    }
+
+    /**
+     * Keeps the session of a token call's answer, with what is `known` of the account where the answer lacks it, and loads
+     * what the modules need of the user.
+     */
+    async function loginUnion({ data: reply }: { data: LoginReply }, known: LoginReply) {
+      if (Number(reply?.code) === 1) {
         clearBeforeLogout()
         throw new Error(reply.msg || '密码错误或用户不存在')
       }
-      if (!reply.access_token || !reply.refresh_token) throw new Error('登录失败')
-      store.SET_ACCOUNT_INFO({ username: reply.username })
+      if (!reply?.access_token || !reply.refresh_token) throw new Error('登录失败')
+      store.SET_ACCOUNT_INFO({ username: String(reply.username || known.username || '') })
       store.SET_ACCESS_TOKEN(reply.access_token)
       store.SET_REFRESH_TOKEN(reply.refresh_token)
-      store.SET_LOGIC_TREE_CODE(reply.orgLogicCode ?? '')
+      store.SET_LOGIC_TREE_CODE(reply.orgLogicCode || known.orgLogicCode || '')
       const products = reply.azureOwlProductVos ?? []
       if (products.length) {
         store.SET_ALLOWED_PRODUCT([...products].sort((a, b) => b.productFlag.localeCompare(a.productFlag)))
@@ -122,11 +145,10 @@ export const useAuthorization = moduleStore(
       try {
         for (const step of [loadDutyInfo, loadUserModules, ...constantRepo.PROCESS_SYNC_FUNC_AFTER_LOGIN]) {
           await step()
-          if (store.accessToken !== accessToken) throw new Error('登录已退出')
+          if (store.accessToken !== accessToken) throw new LoggedOut()
         }
       } catch (error) {
-        const nextUserIsIn = store.accessToken && store.accessToken !== accessToken
-        if (!nextUserIsIn) {
+        if (store.accessToken === accessToken) {
           await logout(true)
           toast.fail(error)
         }
@@ -218,19 +240,28 @@ export const useAuthorization = moduleStore(
       await router.replace('/').catch(() => window.location.reload())
     }
 
+    const userId = computed(() => String(store.userInfo.userDTO?.id ?? ''))
+
+    /** By the user's own wish. Any other end of his session leaves him what he had not saved. */
+    async function signOut() {
+      deleteDraftsOf(userId.value)
+      await logout(true)
+    }
+
     /** Asks for a code to reset the password with; rejects when none can have been sent. */
     async function sendMsgCodeForResetPwd(mobile: string): Promise<ResetCodeResult> {
       const failed = '验证码发送失败'
       const { data: answer } = await smsApi.sendSmsCode(mobile, 'resetpwd').catch((error) => {
         throw new Error(failed, { cause: error })
       })
-      const { code, data: sent, msg } = answer
-      if (code === 0 && typeof sent !== 'boolean') throw new Error(failed)
-      if (code === 0 && sent) {
+      const { data: sent, msg } = answer ?? {}
+      const answered = succeeded(answer)
+      if (answered && typeof sent !== 'boolean') throw new Error(failed)
+      if (answered && sent) {
         countDown()
         return '00'
       }
-      const refusal = RESET_REFUSALS.find(([said]) => code === 0 && msg?.includes(said))
+      const refusal = RESET_REFUSALS.find(([said]) => answered && msg?.includes(said))
       if (refusal) return refusal[1]
       throw new Error(msg || failed)
     }
@@ -259,10 +290,12 @@ export const useAuthorization = moduleStore(
     return {
       mineCode: computed(() => store.mineInfo.mineCode),
       mineName: computed(() => store.mineInfo.mineName),
+      userId,
       loginUnionByPwd,
       loginUnionBySms,
       loginUnionByRefreshToken,
       logout,
+      signOut,
       sendMsgCodeForResetPwd,
       changePassword,
       addLoginFunc,

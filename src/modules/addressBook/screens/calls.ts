@@ -10,6 +10,9 @@ export function readContact(item: unknown): AddressBookUser {
   }
 }
 
+/** The services send phone numbers as text or as numbers. */
+export const isSamePhone = (a?: string | number, b?: string | number) => String(a) === String(b)
+
 interface Caller {
   phone?: string
   ECAccount?: string
@@ -18,7 +21,7 @@ interface Caller {
 
 /** Why this call can't be placed, in the order in which the user can do something about it. */
 export function callRefusal(callee: AddressBookUser, caller: Caller, installed: boolean) {
-  if (callee.phone === caller.phone) return '不能和自己通话'
+  if (isSamePhone(callee.phone, caller.phone)) return '不能和自己通话'
   if (!caller.ECAccount || !caller.ECPassword) return '抱歉，您暂未开通此功能'
   if (!callee.UCBindno || !callee.UCAccount) return '抱歉，对方暂未开通此功能'
   return installed ? '' : '未安装通讯组件'

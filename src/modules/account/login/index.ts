@@ -1,1 +1,0 @@
-export { default as Login } from './Login.vue'
