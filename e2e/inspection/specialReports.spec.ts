@@ -56,6 +56,35 @@ test('a day of blasting materials is saved, gone on with, submitted, taken back 
   await expect(page.getByLabel('雷管库存').last()).toHaveValue('4000')
 })
 
+test('the figures of a digging report outlast a lost network and the session', async ({ page, signIn, app }) => {
+  async function write() {
+    await signIn()
+    await page.getByText('专项汇报').click()
+    await page.getByText('采掘情况').click()
+    await button(page, '写汇报').click()
+  }
+  await write()
+  await expect(button(page, '提交')).toBeVisible()
+  await page.route('**/getWorkfacesInfo?time=*', (route) => route.abort(), { times: 1 })
+  await chooseToday(page)
+  await expect(page.getByText('获取采掘情况基础数据失败').last()).toBeVisible()
+  await expect(button(page, '提交')).toBeHidden()
+  await button(page, '重试').click()
+
+  const cumulative = page.getByLabel('累计掘进长度').first()
+  const before = Number(await cumulative.inputValue())
+  for (const field of await page.getByLabel(/今日(掘进|回采)长度|原煤产量/).all()) await field.fill('5.125')
+  await expect(cumulative).toHaveValue((before + 5.12).toFixed(2))
+  app.services.world.tokens.clear()
+  await button(page, '提交').click()
+  await expect(page.getByText('请求未授权')).toBeVisible()
+
+  await write()
+  await expect(cumulative).toHaveValue((before + 5.12).toFixed(2))
+  await button(page, '提交').click()
+  await expect(page.locator('article').first()).toContainText('待确认')
+})
+
 test.describe('center', () => {
   test.use({ edition: 'center' })
 
