@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs'
+import { readFileSync, writeFileSync } from 'node:fs'
 import type { Page, Route } from '@playwright/test'
 import { expect, openTab, pressBack, test } from './app'
 
@@ -21,7 +21,9 @@ async function choose(page: Page, field: string, value: string) {
   await page.getByRole('button', { name: '确认' }).filter({ visible: true }).click()
 }
 
-test('a problem is reported with a picture, discussed, urged and withdrawn', async ({ page, signIn }) => {
+test('a problem is reported with a picture', async ({ page, signIn }) => {
+  const large = test.info().outputPath('large.mp4')
+  writeFileSync(large, Buffer.alloc(10_485_761))
   await signIn()
   await openTab(page, '我的')
   await page.getByText('意见反馈').click()
@@ -32,7 +34,7 @@ test('a problem is reported with a picture, discussed, urged and withdrawn', asy
   await submit.click()
   await expect(page.getByText('请填写问题描述')).toBeVisible()
   await page.getByPlaceholder('请简要说明您遇到的问题').fill('风速传感器离线')
-  await page.locator('input[type=file]').setInputFiles({ ...picture, buffer: Buffer.alloc(10_485_761) })
+  await page.locator('input[type=file]').setInputFiles(large)
   await expect(page.getByText('文件限制10M以内')).toBeVisible()
   await page.locator('input[type=file]').setInputFiles(picture)
   await expect(page.getByText('1/9')).toBeVisible()
@@ -58,6 +60,11 @@ test('a problem is reported with a picture, discussed, urged and withdrawn', asy
   await page.getByText('风速传感器离线').click()
   await expect(page.getByAltText(picture.name)).toHaveAttribute('src', /img=feedback\/\d+\/.*%231%262\.png$/)
   await expect(page.getByText('模块', { exact: true })).toHaveCount(0)
+})
+
+test('a problem is discussed, urged and withdrawn', async ({ page, signIn }) => {
+  await signIn()
+  await page.goto('./#/platform/workorderDetail?id=102')
   await page.getByRole('button', { name: '客服' }).click()
   await page.getByLabel('消息').fill('请尽快处理')
   await page.getByRole('button', { name: '发送' }).click()
@@ -163,6 +170,10 @@ test('a handled problem is confirmed and rated', async ({ page, signIn }) => {
 test('a product is rated on all three scales', async ({ page, signIn }) => {
   await signIn()
   await page.goto('./#/platform/userSatisficing')
+  const stars = page.getByRole('radiogroup').first().getByRole('radio')
+  await expect(stars).toHaveCount(5)
+  const lines = await stars.evaluateAll((all) => new Set(all.map((star) => star.getBoundingClientRect().top)).size)
+  expect(lines).toBe(1)
   await page.getByText('我要评价').first().click()
   await page.getByRole('button', { name: '确认' }).click()
   await expect(page.getByText('实用性不能为空')).toBeVisible()

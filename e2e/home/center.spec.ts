@@ -38,7 +38,11 @@ test('a mine is found by its name on the map and opens with its figures', async 
   await search.fill('石桥')
   await expect(page.getByText('找不到关于"石桥"的煤矿')).toBeVisible()
   await page.locator('.van-popup__close-icon').click()
+  await page.route('**/getCentCorpBasicPage?*', (route) => route.abort())
   await search.fill('金河')
+  await expect(page.getByText('查询煤矿失败')).toBeVisible()
+  await page.unroute('**/getCentCorpBasicPage?*')
+  await search.press('Enter')
   await page.getByRole('dialog').getByText('金河煤矿').click()
   await title(page, '煤矿综合概览')
   await expect(page.getByText('云岭省安川市青石县金河乡上河村')).toHaveCSS('white-space', 'nowrap')
@@ -66,16 +70,34 @@ test('a search under way follows the area chosen meanwhile', async ({ page, sign
   await expect(page.getByRole('dialog').getByText('宏远煤矿')).toBeHidden()
 })
 
-test('the map says why a layer does not show', async ({ page, signIn }) => {
-  await page.route('**/getNetworkMapVoList', (route) => route.abort())
+test('a name is text on the map, and markup in a text could run nothing', async ({ page, signIn }) => {
+  const mine = { csMineName: '宏远煤矿<b>', csLongitude: '102.7', csLatitude: '25.6', status: '1' }
+  const listMap = [{ ...mine, csMineName: null }, mine]
+  await page.route('**/getGisSlenData?*', (route) => route.fulfill({ json: { code: 0, data: { listMap } } }))
+  await signIn()
+  await page.goto('./#/platform/onePicMap')
+  await expect(page.getByText(mine.csMineName)).toBeVisible()
+  const stoppedBy = await page.evaluate(() => {
+    const stopped = new Promise((resolve) =>
+      document.addEventListener('securitypolicyviolation', ({ effectiveDirective }) => resolve(effectiveDirective)),
+    )
+    document.body.insertAdjacentHTML('beforeend', '<img src="x:" onerror="alert()">')
+    return stopped
+  })
+  expect(stoppedBy).toBe('script-src-attr')
+})
+
+test('a layer that does not show says why, and can be asked for again', async ({ page, signIn }) => {
+  await page.route('**/getNetworkMapVoList', (route) => route.abort(), { times: 1 })
   await signIn()
   await page.goto('./#/platform/onePicMap')
   await page.getByRole('button', { name: '执法检查隐患' }).click()
   await page.getByText('数据联网情况').click()
   await page.getByRole('button', { name: '确认' }).click()
-  await expect(page.getByText('获取数据联网信息失败')).toBeVisible()
+  await expect(page.locator('main').getByText('获取数据联网信息失败')).toBeVisible()
+  await page.getByRole('button', { name: '重试' }).click()
   await page.getByRole('button', { name: '统计' }).click()
-  await expect(page.getByText('暂无数据')).toBeVisible()
+  await expect(page.getByRole('dialog').locator('canvas')).toBeVisible()
 })
 
 test('the co-governance overview reports a period, and one part alone when the other fails', async ({

@@ -36,7 +36,8 @@ test('launchers that a lost network kept from the home can be asked for again', 
   await expect(page.getByText('宏远煤矿')).toBeVisible()
 })
 
-test('the workbench leads to tasks, and its tab says how many wait', async ({ page, signIn }) => {
+test('the workbench leads to tasks, and its tab says how many wait', async ({ page, signIn, app }) => {
+  app.services.world.waiting.set('SPEC_REPORT', () => 0)
   await signIn()
   await expect(page.getByRole('tab', { name: '工作台' })).toContainText('10')
   await openTab(page, '工作台')

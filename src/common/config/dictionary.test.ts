@@ -55,6 +55,12 @@ it('stays finite over a tree that names an ancestor again', async () => {
   expect(DOC.getDict('loop')).toMatchObject([{ id: 'a', children: [{ id: 'b', children: [{ id: 'a' }] }] }])
 })
 
+it('is empty when the service has none', async () => {
+  await dictLoader('kinds', async () => tree)(DOC)
+  await dictLoader('kinds', async () => null)(DOC)
+  expect(DOC.getDict('kinds')).toEqual([])
+})
+
 it('keeps the old lists when a load fails', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   await dictLoader('kinds', async () => tree)(DOC)

@@ -20,10 +20,13 @@ const usualReader = {
   childrenOf: (node: ServiceNode) => node.children,
 }
 
-/** A tree of nodes with `id`, `text` and `children` is read as it is; other nodes need a `reader`. */
+/**
+ * A tree of nodes with `id`, `text` and `children` is read as it is; other nodes need a `reader`. A service that has none
+ * may send null.
+ */
 export function dictLoader<Node = ServiceNode>(
   dictKey: string,
-  load: () => Promise<Node[]>,
+  load: () => Promise<Node[] | null>,
   reader: Partial<TreeReader<Node>> = {},
 ): DictLoader {
   const key = dictKey || CONTAINER
@@ -31,7 +34,7 @@ export function dictLoader<Node = ServiceNode>(
     const db = dbLocal(owner)
     let tree: Node[]
     try {
-      tree = await load()
+      tree = (await load()) ?? []
     } catch (error) {
       console.error(error)
       throw new Error(red(`${owner.moduleKey}加载字典[${key}]失败`))

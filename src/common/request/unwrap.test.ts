@@ -1,14 +1,20 @@
 import type { AxiosResponse } from 'axios'
 import { expect, it } from 'vitest'
 import type { ResponseEnvelope } from './request'
-import { dataOf, unwrap } from './unwrap'
+import { dataOf, listOf, unwrap } from './unwrap'
 
-const answer = (body: unknown) => Promise.resolve({ data: body } as AxiosResponse<ResponseEnvelope>)
+const answer = <T>(body: unknown) => Promise.resolve({ data: body } as AxiosResponse<ResponseEnvelope<T>>)
 const offline = () => Promise.reject(new Error('Network Error'))
 
 it('hands over the data of a success, by the code that the service counts as one', async () => {
   expect(await unwrap(answer({ code: 0, data: 5 }), '加载失败')).toBe(5)
+  expect(await unwrap(answer({ code: '0', data: 5 }), '加载失败')).toBe(5)
   expect(await unwrap(answer({ code: 200, data: 5 }), '加载失败', { success: 200 })).toBe(5)
+})
+
+it('reads null as an empty list, but a refusal as none at all', async () => {
+  expect(await listOf(answer<string[]>({ code: 0, data: null }))).toEqual([])
+  await expect(listOf(answer<string[]>({ code: 1, data: [] }), '加载失败')).rejects.toThrow('加载失败')
 })
 
 it.each([

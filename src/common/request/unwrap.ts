@@ -10,6 +10,13 @@ interface Rules {
   ownReason?: boolean
 }
 
+/** Whether the service has done what it was asked: some send their code as text. */
+export const succeeded = (body: Partial<ResponseEnvelope> | null | undefined, success = 0) =>
+  String(body?.code) === String(success)
+
+/** What an answer brings; nothing if it is a refusal, for figures that then stay unknown. */
+export const given = <T>(body: ResponseEnvelope<T> | null | undefined) => (succeeded(body) ? body?.data : undefined)
+
 /**
  * The `data` of a successful answer. A refusal rejects with the service's reason or else with `text`, a failed request
  * with `text` or, without one, with its own error.
@@ -17,16 +24,21 @@ interface Rules {
 export async function unwrap<T>(
   call: Promise<AxiosResponse<ResponseEnvelope<T>>>,
   text?: string,
-  { success = 0, ownText = false, ownReason = false }: Rules = {},
+  { success, ownText = false, ownReason = false }: Rules = {},
 ): Promise<T> {
   const { data: body } = await call.catch((error) => {
     throw text && !(ownReason && error?.message) ? new Error(text, { cause: error }) : error
   })
-  if (body?.code === success) return body.data
+  if (succeeded(body, success)) return body.data
   throw new Error((!ownText && body?.msg) || text || '请求失败')
 }
 
-/** The same where an answer without data is worth as little as none: it rejects with the text too. */
+/** Such an answer's list: many services send null in place of an empty one. */
+export async function listOf<Row>(...answer: Parameters<typeof unwrap<Row[] | null>>): Promise<Row[]> {
+  return (await unwrap(...answer)) ?? []
+}
+
+/** A record: an answer without one is worth as little as none, and rejects with the text too. */
 export async function dataOf<T>(...[call, text, rules]: Parameters<typeof unwrap<T | null>>): Promise<T> {
   const data = await unwrap(call, text, rules)
   if (data === null || data === undefined) throw new Error(text || '请求失败')

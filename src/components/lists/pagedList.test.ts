@@ -33,6 +33,18 @@ describe('a paged list', () => {
     expect(list).toMatchObject({ rows: ['a', 'b', 'c'], finished: true })
   })
 
+  it.each([
+    ['2', true],
+    [1, true],
+    ['10', false],
+    [null, false],
+    ['', false],
+  ])('holding two rows of a total given as %j, is at its end: %s', async (total, finished) => {
+    const { list, loadNext } = usePagedList(async () => ({ rows: ['a', 'b'], total }))
+    await loadNext()
+    expect(list.finished).toBe(finished)
+  })
+
   it('asks for a failed page again and keeps what it shows', async () => {
     const { load, calls } = slowService()
     const { list, loadNext } = usePagedList(load, { rows: ['a'], page: 1, finished: false })

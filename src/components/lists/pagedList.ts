@@ -1,23 +1,26 @@
-import { shallowReactive } from 'vue'
-import { dataOf } from '@/common/request/unwrap'
+import { onScopeDispose, shallowReactive } from 'vue'
+import { unwrap } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
 
 export interface Page<Row> {
   rows: Row[]
   /** How many rows there are in all, where the service says so; else the first empty page is the end. */
-  total?: number
+  total?: number | string | null
 }
 
 interface PageAnswer<Row> {
   records?: Row[] | null
-  total?: number
+  total?: Page<Row>['total']
 }
 
-/** A page as most services send it. */
-export async function readPage<Row>(...answer: Parameters<typeof dataOf<PageAnswer<Row>>>) {
-  const { records, total } = await dataOf<PageAnswer<Row>>(...answer)
-  return { rows: records ?? [], total }
+/** A page as most services send it; one without rows may be null, whole or in part. */
+export async function readPage<Row>(...answer: Parameters<typeof unwrap<PageAnswer<Row> | null>>) {
+  const page = await unwrap(...answer)
+  return { rows: page?.records ?? [], total: page?.total }
 }
+
+/** No total at all is no number, and never reached. */
+const reaches = (count: number, total: Page<unknown>['total']) => count >= Number.parseInt(String(total), 10)
 
 /** What a list shows: enough to show it again without a request. */
 export interface ListState<Row> {
@@ -37,6 +40,8 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
     failed: false,
   })
   let search = 0
+  // Whoever has left would take a failure for one of the screen that he sees.
+  onScopeDispose(() => search++, true)
 
   async function loadPage(page: number) {
     const ownSearch = search
@@ -49,7 +54,7 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
     if (answer) {
       list.page = page
       list.rows = page === 1 ? answer.rows : [...list.rows, ...answer.rows]
-      list.finished = !answer.rows.length || list.rows.length === answer.total
+      list.finished = !answer.rows.length || reaches(list.rows.length, answer.total)
     }
     // A first page that failed is asked for again by a tap at the foot, whatever the list held before.
     if (!answer && page === 1) Object.assign(list, { page: 0, finished: false })

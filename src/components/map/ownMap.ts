@@ -10,6 +10,13 @@ const at = ({ latitude, longitude }: MapPoint): L.LatLngTuple => [latitude, long
 /** A mine's own name, without that of the company in front. */
 const shortName = (name: string) => name.split('公司').pop() || name
 
+/** An element, since the map draws a plain string as markup. */
+function labelOf(name: string) {
+  const label = document.createElement('span')
+  label.textContent = shortName(name)
+  return label
+}
+
 const overlap = (a: DOMRect, b: DOMRect) => a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom
 
 /** Hides each name that would lie on another; the mines drawn last are the ones to notice, and keep theirs. */
@@ -43,8 +50,8 @@ export async function drawMap(container: HTMLElement): Promise<MineMap> {
 
   function addDot(point: NamedPoint, style: L.CircleMarkerOptions, named: boolean, onTap: () => void) {
     const dot = L.circleMarker(at(point), { radius: RADIUS, fillOpacity: 1, ...style }).on('click', onTap)
-    if (named)
-      dot.bindTooltip(shortName(point.name), { permanent: true, direction: 'bottom', offset: [0, 6], opacity: 0.8 })
+    if (named && point.name)
+      dot.bindTooltip(labelOf(point.name), { permanent: true, direction: 'bottom', offset: [0, 6], opacity: 0.8 })
     dot.addTo(shown)
   }
 

@@ -2,6 +2,7 @@ import type { AxiosResponse } from 'axios'
 import { type Component, computed, defineAsyncComponent, onScopeDispose, shallowRef, watch } from 'vue'
 import { constantRepo } from '@/common/constant/constantRepo'
 import type { ResponseEnvelope } from '@/common/request/request'
+import { given, succeeded } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
 
 /** The one input of every widget: the answers that its host has got so far, by request key. */
@@ -10,7 +11,7 @@ export type WidgetData = Record<string, unknown>
 /** What a service answered under a key; nothing while there is no successful answer. */
 export function answered<T>(resData: WidgetData, key: string): T | undefined {
   const response = resData[key] as AxiosResponse<ResponseEnvelope<T>> | undefined
-  return response?.data?.code === 0 ? response.data.data : undefined
+  return given(response?.data)
 }
 
 /** Tells once why a service refused what a widget shows. */
@@ -21,7 +22,7 @@ export function useRefusals(resData: () => WidgetData, keys: string[]) {
     (data) => {
       for (const key of keys) {
         const body = (data[key] as AxiosResponse<ResponseEnvelope> | undefined)?.data
-        if (!body || body.code === 0 || told.has(body)) continue
+        if (!body || succeeded(body) || told.has(body)) continue
         told.add(body)
         toast.fail(body.msg)
       }

@@ -82,14 +82,14 @@ export interface ChatMessage {
 export interface Product {
   id: string
   productName: string
-  avgScore: number
-  number: number
+  avgScore: number | string | null
+  number: number | string | null
   /** When the user has rated it before. */
   createTime?: string
 }
 
 /** These services page at the top level of the body. */
-export type Records<Row> = Bare<{ records: Row[] | null; total: number }>
+export type Records<Row> = Bare<{ records: Row[] | null; total?: number | string }>
 
 const FAILED = '加载失败'
 
@@ -103,12 +103,12 @@ export async function accepted<Body>(call: Promise<AxiosResponse<Body>>): Promis
   })
   const body = answer.data || ({} as Body)
   const { code, msg } = body as Partial<ResponseEnvelope>
-  if (code === 1) throw new Error(msg || FAILED)
+  if (String(code) === '1') throw new Error(msg || FAILED)
   return body
 }
 
 /** The rows of an accepted answer; one that holds no list has none. */
-export async function listOf<Row>(call: Promise<AxiosResponse<{ data: Row[] | null }>>): Promise<Row[]> {
+export async function acceptedList<Row>(call: Promise<AxiosResponse<{ data: Row[] | null }>>): Promise<Row[]> {
   const { data } = await accepted(call)
   return Array.isArray(data) ? data : []
 }

@@ -1,11 +1,11 @@
 import type { RouteRecordRaw } from 'vue-router'
-import { route, screens } from '@/common/router/route'
+import { route, screens, withProps } from '@/common/router/route'
 import type { KindName } from './kinds'
 
 const screen = screens(() => import('./screens'))
 
 /** The three kinds of report share their screens. */
-const ofKind = (kind: KindName, row: RouteRecordRaw) => ({ ...row, props: { kind } }) as RouteRecordRaw
+const ofKind = (kind: KindName, row: RouteRecordRaw) => withProps({ kind }, row)
 
 const tabs = screen('ReportTabs')
 const detail = screen('ReportDetail')

@@ -1,5 +1,6 @@
 import type { RouteLocationNormalized } from 'vue-router'
 import { currentAppInfo } from '@/common/config/editions'
+import { listOf } from '@/common/request/unwrap'
 import { field, moduleStore, session, wholeRun } from '@/common/store/moduleStore'
 import { dateFormat } from '@/common/utils/dateFormat'
 import { useAuthorization } from '@/modules/account/store'
@@ -92,11 +93,8 @@ export const useFeedback = moduleStore(
     }
     onShellReady(() => readBackEcInfo().catch(console.error))
 
-    async function fetchEcEntries(phones: string[]) {
-      const { data: answer } = await feedbackEcApi.fetchEcInfo(phones)
-      if (answer?.code !== 0) throw new Error('获取EC号信息失败')
-      return answer.data ?? []
-    }
+    const fetchEcEntries = (phones: string[]) =>
+      listOf(feedbackEcApi.fetchEcInfo(phones), '获取EC号信息失败', { ownText: true, ownReason: true })
 
     async function fetchMyEcInfo() {
       const { username = '' } = useAuthorization().accountInfo
@@ -112,12 +110,12 @@ export const useFeedback = moduleStore(
       const phones = addressBookUsers.map(({ phone }) => phone ?? '')
       const entries = await fetchEcEntries(phones)
       console.log(`获取通讯录EC信息成功,共${entries.length}条用户数据`)
-      const byPhone = new Map(entries.filter(({ Phone }) => Phone).map((entry) => [entry.Phone, entry]))
+      const byPhone = new Map(entries.filter(({ Phone }) => Phone).map((entry) => [String(entry.Phone), entry]))
       return addressBookUsers.map((user): User => {
-        const entry = byPhone.get(user.phone)
+        const entry = byPhone.get(String(user.phone))
         if (!entry) return user
-        const { ECAccount, ECBindno, Status = 0, isSelect = 0 } = entry
-        return { ...user, UCAccount: ECAccount, UCBindno: ECBindno, ECstatus: Status, isSelect }
+        const { ECAccount, ECBindno, Status, isSelect } = entry
+        return { ...user, UCAccount: ECAccount, UCBindno: ECBindno, ECstatus: Status ?? 0, isSelect: isSelect ?? 0 }
       })
     }
 

@@ -1,5 +1,5 @@
 import type { UploaderFileListItem } from 'vant'
-import { computed, ref } from 'vue'
+import { computed, onScopeDispose, ref } from 'vue'
 import { toast } from '@/common/toast'
 import { accepted, feedbackApi } from '../api'
 
@@ -16,11 +16,16 @@ export function useUploads() {
   const files = ref<Upload[]>([])
   const stored = computed(() => files.value.flatMap(({ id }) => id ?? []))
   const uploading = computed(() => files.value.some(({ status }) => status === 'uploading'))
+  onScopeDispose(() => {
+    files.value = []
+  })
 
   async function send(picked: UploaderFileListItem | UploaderFileListItem[]) {
     const [first] = [picked].flat()
     const item = files.value.find(({ file }) => file === first?.file)
     if (!item?.file) return
+    /** Nobody waits for a file that was taken out again, or whose form was left. */
+    const isAwaited = () => files.value.includes(item)
     Object.assign(item, { status: 'uploading', message: '0%' })
     try {
       const answer = await accepted(
@@ -31,10 +36,10 @@ export function useUploads() {
       const id = answer.fileData?.[0]?.id
       if (!id) throw new Error('上传失败')
       Object.assign(item, { id, status: 'done', message: '' })
-      toast.success('上传成功')
+      if (isAwaited()) toast.success('上传成功')
     } catch (error) {
+      if (isAwaited()) toast.fail(error)
       files.value = files.value.filter((other) => other !== item)
-      toast.fail(error)
     }
   }
 

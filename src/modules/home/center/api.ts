@@ -1,4 +1,5 @@
 import { type Bare, path, service } from '@/common/request/service'
+import { given } from '@/common/request/unwrap'
 import type { MineRecord } from '@/modules/mineInfo/dossier/store'
 import { hosts } from './module'
 
@@ -25,16 +26,22 @@ export interface PersonMine {
 
 export const onePicMapApi = {
   getServiceMap: (query: { orgCode: string }) =>
-    zov.get<{ serviceValues: number[]; allPoints: MapMine[] }>(path`/zarov-app/servicePlan/getServiceMap`, query),
+    zov.get<{ serviceValues: number[] | null; allPoints: MapMine[] | null }>(
+      path`/zarov-app/servicePlan/getServiceMap`,
+      query,
+    ),
   getRiskMap: (query: { orgCode: string }) =>
-    zov.get<{ riskCounts: { value: number }[]; mapPoints: MapMine[] }>(
+    zov.get<{ riskCounts: { value: number }[] | null; mapPoints: MapMine[] | null }>(
       path`/zarov-app/srvExpertDiagnose/getRiskMap`,
       query,
     ),
   getInsureMap: (query: { orgCode: string }) =>
-    zov.get<{ insureValues: number[]; allPoints: MapMine[] }>(path`/zarov-app/CoalMineMap/getInsureMap`, query),
+    zov.get<{ insureValues: number[] | null; allPoints: MapMine[] | null }>(
+      path`/zarov-app/CoalMineMap/getInsureMap`,
+      query,
+    ),
   getGisSlenData: (query: AreaQuery) =>
-    slenc.get<{ listMap: MapMine[] }>(path`/vx-slen-c/GisMonitorIndex/getGisSlenData`, query),
+    slenc.get<{ listMap: MapMine[] | null }>(path`/vx-slen-c/GisMonitorIndex/getGisSlenData`, query),
   getNetworkMapVoList: (area: AreaQuery) =>
     network.post<MapMine[]>(path`/rozuze3/center/network/getNetworkMapVoList`, area),
   getCentSafeAlarmMapVoList: (area: AreaQuery) =>
@@ -129,7 +136,7 @@ export const mineStatApi = {
     const [safety, people, systems] = await Promise.all([
       sensorsOf(network, mineCode),
       peopleOf(network, mineCode),
-      network.get<{ code: string; newestTime: string; statusName: string }[] | null>(
+      network.get<{ code: string; newestTime?: string | null; statusName?: string | null }[] | null>(
         path`/bs-pitmon/appOrgTranportStatus/getCurrentStatusList`,
         { orgCode: mineCode },
         quiet,
@@ -137,18 +144,16 @@ export const mineStatApi = {
     ])
     const unknown = { time: '-', status: '-' }
     // A mine that a system doesn't know has no record there, which says nothing about the other two.
-    const state = (
-      { code, data }: { code: number; data: Transmission | null },
-      field: 'status' | 'transmissionState',
-    ) => {
-      const sent = code === 0 ? String(data?.[field] ?? '') : ''
-      return sent ? { time: data?.csDataTime ?? '-', status: sent === '1' ? '异常' : '正常' } : unknown
+    const state = ({ data: body }: typeof safety, field: 'status' | 'transmissionState') => {
+      const record = given(body)
+      const sent = String(record?.[field] ?? '')
+      return sent ? { time: record?.csDataTime ?? '-', status: sent === '1' ? '异常' : '正常' } : unknown
     }
-    const video = systems.data.code === 0 ? systems.data.data?.find(({ code }) => code === 'MKTXJSXT') : undefined
+    const video = given(systems.data)?.find(({ code }) => code === 'MKTXJSXT')
     return {
-      safe: state(safety.data, 'status'),
-      person: state(people.data, 'transmissionState'),
-      video: video ? { time: video.newestTime, status: video.statusName } : unknown,
+      safe: state(safety, 'status'),
+      person: state(people, 'transmissionState'),
+      video: { time: video?.newestTime ?? '-', status: video?.statusName ?? '-' },
     }
   },
 }
@@ -159,14 +164,14 @@ export interface InsurerReport {
   orgCode: string
   serCount: number
   infCount: number
-  infs: unknown[]
+  infs: unknown[] | null
   mineCount: number
   newCount: number
-  newRisks: string[]
+  newRisks: string[] | null
   newMajCount: number
-  newMajRisks: string[]
+  newMajRisks: string[] | null
   canCount: number
-  canRisks: string[]
+  canRisks: string[] | null
 }
 
 /** What an inspection group did in a period. */

@@ -46,6 +46,8 @@ it.each([
     { insureValues: [5, 2, 1], allPoints: [{ csMineName: '金河煤矿', status: '未投保' }] },
     ['已投保 5 0', '未投保 2 1', '不在参保范围 1 0'],
   ],
+  ['SLEN_SAFE', null, ['正在报警 0 0', '正常煤矿 0 0']],
+  ['ZOV_TB', { insureValues: null, allPoints: null }, ['已投保 0 0', '未投保 0 0', '不在参保范围 0 0']],
 ])('%s sorts the mines by their state', async (type, data, groups) => {
   answer(services, '/', { code: 0, data })
   const found = await loadLayer(layer(type), place)

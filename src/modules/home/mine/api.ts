@@ -12,7 +12,7 @@ export interface AppServiceModel {
     code: string
     componentName: string
     /** 0 when the function is not connected for this mine. */
-    accpetFlag: number
+    accpetFlag: number | string
   }[]
 }
 
@@ -33,7 +33,7 @@ export interface WorkBenchTaskItem {
   children?: {
     id: string
     taskItemName: string
-    count: number | string
+    count?: number | string | null
     taskFrontRoute: string
     taskFrontParameter?: string | null
   }[]

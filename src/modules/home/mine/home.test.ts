@@ -1,8 +1,9 @@
-import { flushPromises, mount } from '@vue/test-utils'
+import { type DOMWrapper, flushPromises, mount } from '@vue/test-utils'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { constantRepo } from '@/common/constant/constantRepo'
+import { router } from '@/common/router/router'
 import { toast } from '@/common/toast'
+import { useAuthorization } from '@/modules/account/store'
 import { answer, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../backend/services'
 import AppIndex from './overview/AppIndex.vue'
@@ -10,6 +11,8 @@ import { useCounters } from './overview/counters'
 import { confirmLoginByCode } from './overview/loginCode'
 import MinHomeTab from './overview/MinHomeTab.vue'
 import { useMineHome } from './store'
+import TaskList from './tasks/TaskList.vue'
+import { taskPages } from './tasks/taskPages'
 
 let services: Services
 let fail: ReturnType<typeof vi.spyOn>
@@ -21,6 +24,18 @@ beforeAll(async () => {
 beforeEach(() => {
   fail = vi.spyOn(toast, 'fail').mockReturnValue()
 })
+
+/** What those say that lead to another screen when tapped. */
+async function thatOpen(cells: DOMWrapper<Element>[]) {
+  const push = vi.spyOn(router, 'push').mockResolvedValue()
+  const opened = []
+  for (const cell of cells) {
+    push.mockClear()
+    await cell.trigger('click')
+    if (push.mock.calls.length) opened.push(cell.text())
+  }
+  return opened
+}
 
 it.each([
   [{ code: 0, data: { totalNum: '' } }, 0],
@@ -64,20 +79,46 @@ it('stands when the services know nothing of the mine', async () => {
   expect(home.findAll('h2')).toHaveLength(3)
 })
 
+it('says nothing to the next user of launchers that were still loading for the former one', async () => {
+  const usual = services.app.fetch
+  const mineHome = useMineHome()
+  vi.spyOn(services.app, 'fetch').mockImplementationOnce(async (...request) => {
+    await useAuthorization().logout()
+    await signInForTest()
+    return usual(...request)
+  })
+  await expect(mineHome.getMineIndexModel()).rejects.toThrow()
+  expect(mineHome.modelNotice).not.toBe('获取首页模块失败')
+})
+
 it('counts the tasks that wait, whether they come as numbers or as text', async () => {
   answer(services, 'findWorkBenchTaskInfo', { code: 0, data: [{ count: '3' }, { count: 2 }, { count: null }] })
   expect(await useMineHome().getWorkBenchTaskInfo()).toBe(5)
 })
 
-it('offers the launchers that the services name and a module has', async () => {
-  const moduleGroup = { name: '', packageName: '' }
-  const launcher = { code: 'SAFE_LAUNCHER', name: '自己的名字', order: 1, moduleKey: 'SAFE_JAVA', moduleGroup }
-  constantRepo.registerLauncher({ ...launcher, routerPath: '/demo/index', icon: 'safe' })
+it('offers the launchers that the services name and a module has, and opens those that are connected', async () => {
+  const launcher = (code: string, accpetFlag: unknown) => ({ code, componentName: `接入${accpetFlag}`, accpetFlag })
+  const flags = [0, '0', 1, '1', null]
+  const sections = [
+    { appServiceTypeName: '监管协同', componentInfoVOS: flags.map((flag) => launcher('WBJC_LAUNCHER', flag)) },
+    { appServiceTypeName: '生产管理', componentInfoVOS: [launcher('NOBODYS_LAUNCHER', 1)] },
+    { appServiceTypeName: '安全监测', componentInfoVOS: null },
+  ]
+  answer(services, '/appServiceList/', { code: 0, data: sections })
   await useMineHome().getMineIndexModel()
   const index = mount(AppIndex)
   await flushPromises()
-  expect(index.findAll('h2').map((title) => title.text())).toEqual(['安全监测', '生产管理', '监管协同'])
-  expect(index.findAll('.icon-grid button').map((cell) => cell.text())).toEqual(['安全监测', '外部检查'])
+  expect(index.findAll('h2').map((title) => title.text())).toEqual(['监管协同', '生产管理', '安全监测'])
+  expect(await thatOpen(index.findAll('.icon-grid button'))).toEqual(['接入1', '接入1', '接入null'])
+})
+
+it('opens every task but those of which none waits', async () => {
+  const task = (count: unknown) => ({ taskItemName: '待办', count, taskFrontRoute: '/wbjc/index' })
+  const groups = [{ id: 1, children: ['0', 0, 3, '12', null].map(task) }]
+  answer(services, '/findWorkBenchTaskInfo/', { code: 0, data: groups })
+  const list = mount(TaskList, { props: { page: taskPages[0] as (typeof taskPages)[number] } })
+  await flushPromises()
+  expect(await thatOpen(list.findAll('.van-cell--clickable[role=button]'))).toEqual(['待办3', '待办12', '待办--'])
 })
 
 it.each([

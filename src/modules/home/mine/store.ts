@@ -1,4 +1,5 @@
 import { dataOf, unwrap } from '@/common/request/unwrap'
+import { isLoggedOut } from '@/common/session'
 import { field, local, moduleStore } from '@/common/store/moduleStore'
 import { type AppServiceModel, type MineIndexInfo, mineHomeApi, workBenchApi } from './api'
 import { mineHome } from './module'
@@ -22,7 +23,8 @@ export const useMineHome = moduleStore(
         store.SET_MINE_ALLOWED_MODEL(await dataOf(mineHomeApi.appServiceList('1'), FAILED, { ownText: true }))
         store.SET_MODEL_NOTICE('')
       } catch (error) {
-        store.SET_MODEL_NOTICE(FAILED)
+        // The next user's launchers may be loading by now.
+        if (!isLoggedOut(error)) store.SET_MODEL_NOTICE(FAILED)
         throw error
       }
     },

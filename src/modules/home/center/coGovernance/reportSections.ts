@@ -22,10 +22,10 @@ export interface ReportSection {
 /** An insurer's figures. The insurance lists read their filter from their store. */
 export function insurerSection(report: InsurerReport, period: Period): ReportSection {
   const region = regionFilter()
-  const risks = (ids: string[], type: string) => ({
+  const risks = (ids: string[] | null, type: string) => ({
     path: '/zarov/ExpertDiagnose/report',
     filter: {
-      ids: JSON.stringify(ids),
+      ids: JSON.stringify(ids ?? []),
       sTime: period.startText,
       eTime: period.endText,
       ...region,
@@ -51,7 +51,7 @@ export function insurerSection(report: InsurerReport, period: Period): ReportSec
         name: '专家数',
         count: report.infCount,
         path: '/zarov/ExpertFile/index',
-        filter: { infs: JSON.stringify(report.infs), ...region },
+        filter: { infs: JSON.stringify(report.infs ?? []), ...region },
       },
       { name: '煤矿数', count: report.mineCount },
       { name: '新增隐患', count: report.newCount, colour: RED, ...risks(report.newRisks, 'new') },

@@ -1,4 +1,4 @@
-import { dataOf } from '@/common/request/unwrap'
+import { dataOf, listOf } from '@/common/request/unwrap'
 import { type AreaQuery, type MapMine, onePicMapApi } from '../api'
 
 interface MineState {
@@ -14,9 +14,9 @@ interface Place {
 }
 
 interface Answer {
-  mines: MapMine[]
+  mines: MapMine[] | null
   /** The mines in each state where the service counts them itself, in the legend's order. */
-  counts?: number[]
+  counts?: (number | null)[] | null
 }
 
 export interface MapLayer {
@@ -28,7 +28,7 @@ export interface MapLayer {
 }
 
 /** The mines that a layer finds in one state. */
-export type StateGroup = MineState & { mines: MapMine[]; count?: number }
+export type StateGroup = MineState & { mines: MapMine[]; count?: number | null }
 
 const red = (text: string, status = text): MineState => ({ text, status, colour: '#F1594B' })
 const blue = (text: string, status = text): MineState => ({ text, status, colour: '#00BAFF' })
@@ -37,7 +37,7 @@ const yellow = (text: string, status = text): MineState => ({ text, status, colo
 
 const minesOf =
   (call: typeof onePicMapApi.getNetworkMapVoList, failText: string): MapLayer['load'] =>
-  async ({ area }) => ({ mines: await dataOf(call(area), failText) })
+  async ({ area }) => ({ mines: await listOf(call(area), failText) })
 
 /** All that the map can show, in the order in which it is offered. */
 const catalogue: MapLayer[] = [
@@ -78,7 +78,7 @@ const catalogue: MapLayer[] = [
     name: '井下人员情况',
     legend: [red('超员', '1'), blue('正常', '0')],
     async load({ area }) {
-      const pairs = await dataOf(onePicMapApi.getPersonMineRealMapVoList(area), '获取井下人员情况失败')
+      const pairs = await listOf(onePicMapApi.getPersonMineRealMapVoList(area), '获取井下人员情况失败')
       return {
         mines: pairs.map(({ coalMineInfo, personMineReal }) => ({
           ...coalMineInfo,
@@ -94,7 +94,7 @@ const catalogue: MapLayer[] = [
     legend: [red('存在未整改隐患'), yellow('隐患已整改未核销'), blue('隐患已核销'), grey('不在服务范围')],
     async load({ orgCode }) {
       const { mapPoints, riskCounts } = await dataOf(onePicMapApi.getRiskMap({ orgCode }), '获取安责险隐患失败')
-      return { mines: mapPoints, counts: riskCounts.map(({ value }) => value) }
+      return { mines: mapPoints, counts: riskCounts?.map(({ value }) => value) }
     },
   },
   {
@@ -125,7 +125,7 @@ export const layersOf = (products: string[]) => catalogue.filter(({ product }) =
 export async function loadLayer(layer: MapLayer, place: Place): Promise<StateGroup[]> {
   const { mines, counts } = await layer.load(place)
   return layer.legend.map((state, index) => {
-    const own = mines.filter(({ status }) => String(status) === state.status)
+    const own = (mines ?? []).filter(({ status }) => String(status) === state.status)
     return { ...state, mines: own, count: counts ? counts[index] : own.length }
   })
 }

@@ -1,6 +1,9 @@
 import { settings } from '@/common/config/settings'
 import type { ZovUserInfo } from '@/modules/insurance/center/store'
 
+/** Some services send codes as numbers. */
+const is = (code: unknown, own: string) => String(code) === own
+
 /** Whether the user's insurance region takes in the co-governance region: the higher his organisation, the wider. */
 export function coversRegion({ depth, onLineRegion }: ZovUserInfo) {
   const { provCode, cityCode, countyCode } = settings.coGovernanceRegion
@@ -9,9 +12,9 @@ export function coversRegion({ depth, onLineRegion }: ZovUserInfo) {
   const counties = cities.flatMap(({ countys }) => countys ?? [])
   const covers = [
     () => true,
-    () => provinces.some((province) => province.provCode === provCode),
-    () => cities.some((city) => city.cityCode === cityCode),
-    () => counties.some((county) => county.countyCode === countyCode),
+    () => provinces.some((province) => is(province.provCode, provCode)),
+    () => cities.some((city) => is(city.cityCode, cityCode)),
+    () => counties.some((county) => is(county.countyCode, countyCode)),
   ]
   return covers[depth ?? -1]?.() ?? false
 }

@@ -1,6 +1,5 @@
 import { onScopeDispose, ref } from 'vue'
-import type { ResponseEnvelope } from '@/common/request/request'
-import { unwrap } from '@/common/request/unwrap'
+import { given, listOf } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
 import { dayOf } from '@/common/utils/days'
 import { useAuthorization } from '@/modules/account/store'
@@ -16,7 +15,7 @@ interface Counter {
 async function countAlarms() {
   const orgCode = useAuthorization().userInfo.userDTO?.orgCode ?? ''
   const period = { orgCode, startDate: '', endDate: dayOf(Date.now()) }
-  const [first] = (await unwrap(mineHomeCountApi.alarmRecordRootStatus(period), '获取统计数据失败')) ?? []
+  const [first] = await listOf(mineHomeCountApi.alarmRecordRootStatus(period), '获取统计数据失败')
   if (!first) throw new Error('获取统计数据失败')
   return first.count
 }
@@ -28,19 +27,13 @@ async function bodyOf<Body>(call: Promise<{ data: Body }>) {
   return data
 }
 
-/** A refusal leaves the figure as it is. */
-async function dataOf<T>(call: Promise<{ data: ResponseEnvelope<T> }>) {
-  const { code, data } = await bodyOf(call)
-  return code === 0 ? data : undefined
-}
-
 async function countPeople() {
-  const people = await dataOf(mineHomeCountApi.gasAlarmStaffNum())
+  const people = given(await bodyOf(mineHomeCountApi.gasAlarmStaffNum()))
   // An empty text is how the service says that nobody is there; without the field it says nothing.
   return people?.totalNum === '' ? 0 : people?.totalNum
 }
 
-const countVideos = async () => (await dataOf(mineHomeCountApi.getVideoStatus()))?.total
+const countVideos = async () => given(await bodyOf(mineHomeCountApi.getVideoStatus()))?.total
 const lastScore = async () => (await bodyOf(mineHomeCountApi.getLastIndexResult()))?.totalScore
 
 const counters: Counter[] = [

@@ -1,4 +1,5 @@
 import { ask } from '@/common/dialog'
+import { succeeded } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
 import { QrCodeUtil, readLoginCode } from '@/platform/qrCode'
 import { mineHomeQrApi } from '../api'
@@ -15,13 +16,13 @@ export async function confirmLoginByCode() {
     return
   }
   const valid = await mineHomeQrApi.getCodeCompleted(id)
-  if (valid.data.code !== 0) toast.fail(valid.data.msg || EXPIRED)
+  if (!succeeded(valid.data)) toast.fail(valid.data.msg || EXPIRED)
   else if (valid.data.data !== true) toast.fail(`${EXPIRED}！`)
   else if (await ask({ message: '确认授权登录？' })) await grantLogin(id)
 }
 
 async function grantLogin(id: string) {
   const { data: answer } = await mineHomeQrApi.getConfirmState(id)
-  if (answer.code === 0 && answer.data === true) toast.success('授权成功')
-  else toast.fail((answer.code !== 0 && answer.msg) || EXPIRED)
+  if (succeeded(answer) && answer.data === true) toast.success('授权成功')
+  else toast.fail((!succeeded(answer) && answer.msg) || EXPIRED)
 }
