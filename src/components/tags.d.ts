@@ -17,6 +17,7 @@ declare module 'vue' {
     FootTabs: typeof import('./FootTabs.vue')['default']
     GrowingList: typeof import('./lists/GrowingList.vue')['default']
     IconGrid: typeof import('./IconGrid.vue')['default']
+    ListTabs: typeof import('./lists/ListTabs.vue')['default']
     LoadedRecord: typeof import('./LoadedRecord.vue')['default']
     MineCoalName: typeof import('./MineCoalName.vue')['default']
     OwlLogo: typeof import('./OwlLogo.vue')['default']
