@@ -18,8 +18,6 @@ const withoutFetchAdapter: Plugin = {
   load: (id) => (id.endsWith('axios/lib/adapters/fetch.js') ? 'export const getFetch = () => undefined' : undefined),
 }
 
-const KIT = /src\/components\/(kit\/Vx(ActionBar|Button|Icon)|OwlLogo|PasswordField)|vant\/es\/(button|cell|field)/
-
 export default defineConfig({
   base: './',
   // A screen writes `<van-cell>` or `<vx-icon>`, and each tag becomes an import of just that component. The types of the
@@ -47,8 +45,8 @@ export default defineConfig({
   build: {
     target: 'chrome87',
     reportCompressedSize: false,
-    // What nearly every screen is made of travels together: a phone's network pays more for a request than for bytes.
-    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'kit', test: KIT }] } } },
+    // All code of the first screen comes in one piece: a phone's network pays more for a request than for bytes.
+    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', tags: ['$initial'] }] } } },
   },
   test: {
     environment: 'happy-dom',

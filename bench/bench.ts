@@ -12,6 +12,8 @@ import { fillLogin, phoneOf } from '../e2e/app'
 import { findChromium } from '../scripts/chromium'
 
 const RUNS = 7
+/** How many milliseconds an answer takes in a mine's yard. */
+const YARD = 400
 
 interface Start {
   script: number
@@ -34,13 +36,15 @@ await build({
 const browser = await chromium.launch({ executablePath: findChromium() })
 
 /** A first visit on a slow phone: what arrives, and how long it takes, until the login button can be tapped. */
-async function measureStart(output: string): Promise<Start> {
+async function measureStart(output: string, latency: number): Promise<Start> {
   const app = await serveApp('mine', builtApp(output))
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)
   await devtools.send('Network.enable')
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 6 })
+  const network = { offline: false, latency, downloadThroughput: -1, uploadThroughput: -1 }
+  await devtools.send('Network.emulateNetworkConditions', network)
   const kinds = new Map<string, 'script' | 'style'>()
   const start: Start = { script: 0, style: 0, time: 0 }
   devtools.on('Network.responseReceived', ({ requestId, type }) => {
@@ -60,13 +64,20 @@ async function measureStart(output: string): Promise<Start> {
   return start
 }
 
-const median = (numbers: number[]) => numbers.sort((a, b) => a - b)[numbers.length >> 1] ?? 0
+function median(starts: Start[]): Start {
+  const middle = (of: keyof Start) => starts.map((start) => start[of]).sort((a, b) => a - b)[starts.length >> 1] ?? 0
+  return { script: middle('script'), style: middle('style'), time: middle('time') }
+}
 
-async function measure(output: string) {
-  const starts: Start[] = []
-  for (let run = 0; run < RUNS; run++) starts.push(await measureStart(output))
-  const [script, style, time] = (['script', 'style', 'time'] as const).map((of) => median(starts.map((s) => s[of])))
-  return { script: script ?? 0, style: style ?? 0, time: time ?? 0 }
+/** The app and the bare page in turns: what else this machine does slows both. */
+async function compareStarts(latency = 0) {
+  const app: Start[] = []
+  const bare: Start[] = []
+  for (let run = 0; run < RUNS; run++) {
+    app.push(await measureStart(outputs.app, latency))
+    bare.push(await measureStart(outputs.bare, latency))
+  }
+  return { app: median(app), bare: median(bare) }
 }
 
 /** A region with 20,000 people in 1,500 organisations, on the same slow phone. */
@@ -115,18 +126,23 @@ async function measureAddressBook() {
   return { open, search, scroll }
 }
 
-const [app, bare] = [await measure(outputs.app), await measure(outputs.bare)]
+const near = await compareStarts()
+const yard = await compareStarts(YARD)
 const book = await measureAddressBook()
 await browser.close()
 rmSync(folder, { recursive: true })
 
 const kB = (bytes: number) => `${(bytes / 1000).toFixed(0)} kB`
+const bytes = ({ script, style }: Start) => script + style
 const weight = ({ script, style }: Start) => `${kB(script)} script + ${kB(style)} style`
-const ratio = (a: number, b: number) => (a / b).toFixed(2)
+const time = ({ time }: Start) => `${time.toFixed(0)} ms`
+const ratio = (a: number, b: number) => `${(a / b).toFixed(2)} times`
 console.log(`
 Until the login screen can be used, against a bare page with the same framework and controls:
-  bytes  ${ratio(app.script + app.style, bare.script + bare.style)} times   ${weight(app)}; bare: ${weight(bare)}   (goal: at most 1.40)
-  time   ${ratio(app.time, bare.time)} times   ${app.time.toFixed(0)} ms; bare: ${bare.time.toFixed(0)} ms
+  bytes           ${ratio(bytes(near.app), bytes(near.bare))}   ${weight(near.app)}; bare: ${weight(near.bare)}   (goal: at most 1.40)
+  time            ${ratio(near.app.time, near.bare.time)}   ${time(near.app)}; bare: ${time(near.bare)}
+  in a mine's yard, ${YARD} ms to each answer
+                  ${ratio(yard.app.time, yard.bare.time)}   ${time(yard.app)}; bare: ${time(yard.bare)}   (goal: at most 1.50)
 
 An address book of 20,000 people on a phone six times slower than this machine, longest pause while
   opening ${book.open.toFixed(0)} ms, searching ${book.search.toFixed(0)} ms, scrolling ${book.scroll.toFixed(0)} ms`)

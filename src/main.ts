@@ -1,8 +1,7 @@
+// The UI kit's reset comes first, so that the app's own look counts.
+import 'vant/es/style/base.css'
 import './styles/tokens.css'
 import './styles/base.css'
 import { start } from './start/start'
 
 start()
-// Most starts lead to one of these screens: they arrive while the configuration is being asked for.
-// One that gets lost is asked for again by its route.
-import('./modules/account/login').catch(() => undefined)

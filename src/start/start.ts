@@ -17,16 +17,27 @@ import account from '@/modules/account'
 import { useAuthorization } from '@/modules/account/store'
 import { feedback } from '@/modules/feedback/module'
 import App from './App.vue'
-import { showStartProblem } from './startProblem'
 import { dropStrayTaps } from './strayTaps'
+
+declare global {
+  /** What index.html has at hand before any of this code has come. */
+  interface Window {
+    settingsAnswer: Promise<Response | undefined>
+    /** Takes the place of the whole page. */
+    showStartProblem: (reason: string) => void
+  }
+}
 
 /** How long the login screen has the phone to itself. */
 const HEAD_START = 1000
 
-/** From the page's address to the first screen. Without settings or configuration the app can't do anything. */
+/**
+ * From the page's address to the first screen, over a phone's slow network: the page comes first, then all code with the
+ * settings beside it, then the configuration. Without any of them the app can't do anything.
+ */
 export async function start() {
   try {
-    await loadSettings()
+    await loadSettings(window.settingsAnswer)
     runAs(settings.edition)
     introduce()
     await appConfig.loadConfig(true, true)
@@ -36,7 +47,7 @@ export async function start() {
     await firstScreen()
   } catch (error) {
     console.error(error)
-    showStartProblem(messageOf(error))
+    window.showStartProblem(messageOf(error))
     return
   }
   setTimeout(completeEarly, HEAD_START)
@@ -79,7 +90,7 @@ export function install() {
   loadRouterConfigs(settledRoutes())
   constantRepo.registerRest = () =>
     installRest().catch((error) => {
-      showStartProblem(messageOf(error))
+      window.showStartProblem(messageOf(error))
       throw error
     })
 }

@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { applySettings, loadSettings, type Settings, settings } from './settings'
 
 const complete = {
@@ -10,8 +10,7 @@ const complete = {
 }
 
 it('runs as the mine edition unless the deployment says otherwise', async () => {
-  vi.spyOn(globalThis, 'fetch').mockResolvedValue(Response.json(complete))
-  await loadSettings()
+  await loadSettings(Promise.resolve(Response.json(complete)))
   expect(settings).toMatchObject({ ...complete, edition: 'mine', coGovernanceContacts: [] })
 })
 
@@ -39,6 +38,5 @@ it.each([
   ['<!doctype html>', 200, 'settings.json 不是有效的 JSON'],
   ['null', 200, /skyGateHost.*platformClient.*userCenterClient.*serviceHotline.*fingerprintPassword/],
 ])('says what is wrong with the file %s, status %i', async (text, status, reason) => {
-  vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(text, { status }))
-  await expect(loadSettings()).rejects.toThrow(reason)
+  await expect(loadSettings(Promise.resolve(new Response(text, { status })))).rejects.toThrow(reason)
 })

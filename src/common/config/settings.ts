@@ -72,10 +72,10 @@ export function applySettings(raw: Partial<Record<keyof Settings, unknown>>) {
   settings = Object.fromEntries(read) as unknown as Settings
 }
 
-export async function loadSettings() {
-  const answer = await fetch('settings.json', { cache: 'no-store' }).catch((cause) => {
-    throw new Error('网络连接失败', { cause })
-  })
+/** Takes the answer to the request for the file, or nothing where the network lost it. */
+export async function loadSettings(asked: Promise<Response | undefined>) {
+  const answer = await asked
+  if (!answer) throw new Error('网络连接失败')
   if (!answer.ok) throw new Error('找不到 settings.json')
   let raw: unknown
   try {

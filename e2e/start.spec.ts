@@ -1,0 +1,31 @@
+import { expect, test } from './app'
+
+/** The page's own script, in a build as well as straight from the source. */
+const FIRST_CODE = /\/(src\/main\.ts|assets\/index-[^/]+\.js)/
+
+test('a start waits for one wave of requests, and then for the configuration alone', async ({ page }) => {
+  const settings = page.waitForRequest('**/settings.json')
+  await page.route(FIRST_CODE, async (route) => {
+    await settings
+    await route.fallback()
+  })
+  await page.route('**/loadConfig/**', async (route) => {
+    await page.route(/\.(js|ts|css|vue)\b/, (late) => late.abort())
+    await route.fallback()
+  })
+  await page.goto('./')
+  await expect(page.getByPlaceholder('请输入手机号')).toBeVisible()
+})
+
+for (const [part, address, reason] of [
+  ['settings', '**/settings.json', '网络连接失败'],
+  ['code', FIRST_CODE, '页面加载失败，请检查网络后重试'],
+] as const) {
+  test(`says that it could not start without its ${part}, and tries again`, async ({ page }) => {
+    await page.route(address, (route) => route.abort(), { times: 1 })
+    await page.goto('./')
+    await expect(page.getByText(reason)).toBeVisible()
+    await page.getByRole('button', { name: '重试' }).click()
+    await expect(page.getByPlaceholder('请输入手机号')).toBeVisible()
+  })
+}
