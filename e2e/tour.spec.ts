@@ -1,98 +1,143 @@
 import { mkdirSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { samples } from '../backend/services'
-import { expect, test } from './app'
+import { dayText } from '../backend/clock'
+import { refuse } from '../backend/service'
+import { createServices } from '../backend/services'
+import { expect, phoneOf, type Running, test } from './app'
+import { otherTypes, withGaps, withMarkup } from './badDays'
+import { guide, type Look, stopClock, tellMore } from './tour'
 
-interface Screen {
-  path: string
-  name: string
-  anon: boolean
+const HALF_PAST_NINE = Date.parse(`${dayText(Date.now())}T09:30:00+08:00`)
+const world = { now: () => new Date(HALF_PAST_NINE) }
+
+interface Spoiling {
+  /** What becomes of every answer. */
+  spoil: (answer: unknown) => unknown
+  status?: number
 }
 
-interface RunningApp {
-  __vue_app__: {
-    config: {
-      globalProperties: {
-        $router: import('vue-router').Router
-        $pinia: { _s: Map<string, Record<string, (value: unknown) => void>> }
-      }
-    }
+const HOLLOW = /undefined|null|NaN|Invalid/i
+/** Also a zero, unless it is a part of a date, a decimal or "0/300", or counts what the user has ticked himself. */
+const NOTHING = /暂无|^没有|^找不到|(?<![\d.:/-]|已选择 )0(?![\d.:/-])/
+
+/** On these days nobody could sign in, so they begin behind the login; a screen that doesn't notice says what is `wrong`. */
+const badDays: Record<string, Spoiling & { wrong: RegExp }> = {
+  'gaps in records': { spoil: withGaps(1), wrong: HOLLOW },
+  'empty lists and other gaps': { spoil: withGaps(2), wrong: HOLLOW },
+  refusals: { spoil: () => refuse('系统维护中'), wrong: NOTHING },
+  'broken services': { spoil: () => refuse('系统维护中'), status: 500, wrong: NOTHING },
+}
+
+/** Zeros that come from no service: the stars that the user is about to give. */
+const OWN_ZEROS = ['/platform/pleaseSatisficing']
+const isOwnZero = ({ screen }: Look, text: string) => text === '0' && OWN_ZEROS.includes(screen)
+
+/** Without configuration and tokens there is neither app nor session. */
+const ALWAYS_GOOD = /settings\.json|\/loadConfig\/|\/token\b/
+
+function spoilAnswers({ services: { app } }: Running, { spoil, status }: Spoiling) {
+  const usual = app.fetch
+  app.fetch = async (request, ...rest) => {
+    const answer = await usual(request, ...rest)
+    const isJson = answer.headers.get('content-type')?.includes('json')
+    if (ALWAYS_GOOD.test(request.url) || !(isJson || status)) return answer
+    return Response.json(spoil(isJson ? await answer.json() : null), { status: status ?? answer.status })
   }
 }
 
-/** Asks the running app itself, so that no registered route is forgotten. */
-const registeredScreens = (page: Page) =>
-  page.evaluate(() => {
-    const app = document.querySelector('#app') as unknown as RunningApp
-    const routes = app.__vue_app__.config.globalProperties.$router.getRoutes()
-    return routes
-      .filter(({ redirect }) => !redirect)
-      .map(({ path, name, meta }): Screen => ({ path, name: String(name), anon: Boolean(meta.anon) }))
+/** Neither the phone nor the services remember anything. */
+async function beginAnew(page: Page, { services: { app } }: Running) {
+  const [{ fetch }, afresh] = [app, createServices(world).app]
+  app.fetch = (request, ...rest) => (request.url.includes('/services/') ? afresh.fetch : fetch)(request, ...rest)
+  await page.goto('./settings.json')
+  await page.evaluate(() => {
+    localStorage.clear()
+    sessionStorage.clear()
   })
-
-/** Resolves once nothing has been asked of the services for a moment. */
-function quiet(page: Page) {
-  let running = 0
-  let last = Date.now()
-  const count = (by: number) => () => {
-    running += by
-    last = Date.now()
-  }
-  page.on('request', count(1))
-  page.on('requestfinished', count(-1))
-  page.on('requestfailed', count(-1))
-  return () => expect.poll(() => running <= 0 && Date.now() - last > 100, { intervals: [50] }).toBe(true)
 }
 
-async function open(page: Page, { path }: Screen, settled: () => Promise<void>) {
-  const { query, state = [] } = samples[path] ?? {}
-  await page.evaluate(
-    ([hash, fields]) => {
-      const app = document.querySelector('#app') as unknown as RunningApp
-      const stores = app.__vue_app__.config.globalProperties.$pinia._s
-      for (const [store, setter, value] of fields) stores.get(store)?.[setter]?.(value)
-      window.location.hash = hash
-    },
-    [`${path}?${new URLSearchParams(query)}`, state] as const,
-  )
-  await page.waitForTimeout(50)
-  await settled()
-  expect(new URL(page.url()).hash.split('?')[0], 'stays where it was sent').toBe(`#${path}`)
-  expect((await page.locator('#app').innerText()).trim(), 'shows something').not.toBe('')
+/** Each with its screen, so that one run tells them all. */
+async function faultsOn(looks: AsyncIterable<Look>, faultsOf: (look: Look) => string[] | Promise<string[]>) {
+  const faults: string[] = []
+  for await (const look of looks) faults.push(...(await faultsOf(look)).map((fault) => `${look.screen}: ${fault}`))
+  return faults
+}
+
+/** The program's own mistakes, and markup that has run or that only the page's policy has stopped. */
+const MISTAKE = /^thrown|\b(Type|Reference|Range|Syntax)Error\b|^error markup/
+const mistakesIn = ({ told }: Look) => told.filter((text) => MISTAKE.test(text))
+
+function troublesOnAGoodDay({ screen, path, lines, told }: Look) {
+  // What has nothing to show could prove nothing on the bad days: the sample services lack it, or its sample query does.
+  const troubles = [
+    ...told.filter((text) => /^(thrown|error)/.test(text)),
+    ...lines.filter((line) => /^重试|暂无数据/.test(line)),
+  ]
+  if (!screen.startsWith(path)) troubles.push(`leads to ${path}`)
+  if (!lines.length) troubles.push('is blank')
+  return troubles
+}
+
+function firstDifference(usual: string[], lines: string[]) {
+  const place = [...usual, ...lines].findIndex((_, index) => usual[index] !== lines[index])
+  return place < 0 ? [] : [`"${lines[place]}" in place of "${usual[place]}"`]
+}
+
+const pictures = process.env.TOUR_PICTURES
+
+async function takePicture(page: Page, edition: string, screen: string) {
+  mkdirSync(`${pictures}/${edition}`, { recursive: true })
+  await page.locator('.van-toast').waitFor({ state: 'hidden' })
+  await page.screenshot({
+    path: `${pictures}/${edition}/${screen.slice(1).replace(/[/ ]/g, '-')}.png`,
+    style: '#__vconsole { display: none }',
+  })
 }
 
 for (const edition of ['mine', 'center'] as const) {
   test.describe(edition, () => {
-    test.use({ edition })
-
-    test('every screen opens', async ({ page, signIn }) => {
-      test.slow()
-      const problems: string[] = []
-      page.on('console', (message) => message.type() === 'error' && problems.push(message.text()))
-      const settled = quiet(page)
-      const pictures = process.env.TOUR_PICTURES
-      if (pictures) mkdirSync(`${pictures}/${edition}`, { recursive: true })
-
-      async function visit(screens: Screen[]) {
-        for (const screen of screens) {
-          await test.step(screen.path, () => open(page, screen, settled))
-          expect(problems, screen.path).toEqual([])
-          const file = screen.path.slice(1).replace(/\W+/g, '-')
-          if (!pictures) continue
-          await page.locator('.van-toast').waitFor({ state: 'hidden' })
-          await page.screenshot({ path: `${pictures}/${edition}/${file}.png`, style: '#__vconsole { display: none }' })
-        }
-      }
-
-      await page.goto('./')
-      await page.getByPlaceholder('请输入手机号').waitFor()
-      const first = (await registeredScreens(page)).filter(({ anon }) => anon)
-      await visit(first)
-      await signIn()
-      await page.getByText('登录成功').waitFor({ state: 'hidden' })
-      // Only now: all modules but the login's arrive behind it.
-      const seen = new Set(first.map(({ path }) => path))
-      await visit((await registeredScreens(page)).filter(({ path }) => !seen.has(path)))
+    const user = phoneOf(edition === 'center' ? '林晓梅' : '陈永福')
+    test.use({ edition, world })
+    test.beforeEach(async ({ page }) => {
+      await page.addInitScript(stopClock, HALF_PAST_NINE)
+      await page.addInitScript(tellMore)
     })
+
+    test('every screen opens, and shows the same whatever type a number has', async ({ page, app, signIn }) => {
+      const { everywhere } = guide(page, () => signIn(user))
+      const usual = new Map<string, string[]>()
+      const troubles = await faultsOn(everywhere(), async (look) => {
+        usual.set(look.screen, look.lines)
+        if (pictures) await takePicture(page, edition, look.screen)
+        return troublesOnAGoodDay(look)
+      })
+      expect(troubles).toEqual([])
+
+      await beginAnew(page, app)
+      spoilAnswers(app, { spoil: otherTypes })
+      const faults = await faultsOn(everywhere(), (look) => [
+        ...firstDifference(usual.get(look.screen) ?? [], look.lines),
+        ...mistakesIn(look),
+      ])
+      expect(faults).toEqual([])
+    })
+
+    test('no screen draws a name as markup', async ({ page, app, signIn }) => {
+      spoilAnswers(app, { spoil: withMarkup })
+      expect(await faultsOn(guide(page, () => signIn(user)).everywhere(), mistakesIn)).toEqual([])
+    })
+
+    for (const [name, { wrong, ...answers }] of Object.entries(badDays)) {
+      test(`no screen is fooled by ${name}`, async ({ page, app, signIn }) => {
+        const { login, behindLogin } = guide(page, () => signIn(user))
+        await login()
+        spoilAnswers(app, answers)
+        const faults = await faultsOn(behindLogin(), (look) => [
+          ...[...look.lines, ...look.toasts].filter((text) => wrong.test(text) && !isOwnZero(look, text)),
+          ...mistakesIn(look),
+        ])
+        expect(faults).toEqual([])
+      })
+    }
   })
 }

@@ -325,26 +325,39 @@ const inspection: ModuleServices = (world) => {
 
 export default inspection
 
-const fourDaysAgo = daysBefore(dayText(Date.now()), 4)
+const daysAgo = (days: number) => daysBefore(dayText(Date.now()), days)
+/** A refused report, which the mine writes anew. */
+const refused = { status: '3', type: '1' }
 
 export const samples: Samples = {
   '/slenc/inspectionPlan/approvalDetails': { query: { id: '1', status: '999', type: '2' } },
   '/slenc/inspectionPlan/plan': { query: { id: '4' } },
-  '/slenc/fieldRecord/detail': { query: { id: '501' } },
-  '/slenc/fieldRecord/addIns': { query: { id: '501' } },
-  '/slenc/fieldRecord/notification': { query: { id: '501', type: '1' } },
-  '/slenc/fieldRecord/instruction': { query: { id: '505', type: '2' } },
-  '/slenc/fieldReview/proposal': { query: { id: '505', type: '1' } },
-  '/slenc/fieldReview/hiddenDetail': { query: { id: '502' } },
-  '/slenc/document/detail': { query: { id: '501' } },
-  '/wbjc/detail': { query: { id: '501' } },
-  '/wbjc/fieldRecord': { query: { id: '501', confirmStatus: '1', permission: 'true' } },
-  '/wbjc/notification': { query: { id: '505', confirmStatus: '1', permission: 'true' } },
-  '/wbjc/instruction': { query: { id: '505', confirmStatus: '1', permission: 'true' } },
+  '/slenc/fieldRecord/detail': { query: { id: '507' } },
+  '/slenc/fieldRecord/addIns': { query: { id: '507' } },
+  '/slenc/fieldRecord/notification': { query: { id: '507', type: '1' } },
+  '/slenc/fieldRecord/instruction': { query: { id: '511', type: '2' } },
+  '/slenc/fieldReview/proposal': { query: { id: '511', type: '1' } },
+  '/slenc/fieldReview/hiddenDetail': { query: { id: '508' } },
+  '/slenc/document/detail': { query: { id: '507' } },
+  '/slenc/specialPush/digging': { query: { id: '702', status: '2' } },
+  '/slenc/specialPush/firer': { query: { id: '715', status: '2' } },
+  '/slenc/specialPush/firerInfo': { query: { id: '715' } },
+  '/slenc/specialPush/user': { query: { id: '727', status: '2' } },
+  '/slenc/specialPush/electricity': { query: { id: '739', status: '2' } },
+  '/slenc/specialPush/person': { query: { id: '751', status: '2' } },
+  '/wbjc/detail': { query: { id: '507' } },
+  '/wbjc/fieldRecord': { query: { id: '507', confirmStatus: '1', permission: 'true' } },
+  '/wbjc/notification': { query: { id: '511', confirmStatus: '1', permission: 'true' } },
+  '/wbjc/instruction': { query: { id: '511', confirmStatus: '1', permission: 'true' } },
   '/wbjc/proposal': { query: { id: '506' } },
   '/specReportFireDevice/edit': {
-    query: { id: '716', status: '3', reportDate: fourDaysAgo, jumpType: 'editpage', permission: 'true' },
+    query: { id: '716', status: '3', reportDate: daysAgo(4), jumpType: 'editpage', permission: 'true' },
   },
   '/specReportFireDevice/detail': { query: { id: '715', status: '2' } },
   '/specReportFireDevice/put': { query: { id: '716' } },
+  '/specReportDig/put': { query: { id: '703', reportDate: daysAgo(3) } },
+  '/specReportDig/detail': { query: { id: '702', status: '2' } },
+  '/specReportEmploy/edit': { query: { id: '728', ...refused } },
+  '/specReportElecConsume/edit': { query: { id: '740', ...refused } },
+  '/downholePerson/edit': { query: { id: '752', ...refused } },
 }

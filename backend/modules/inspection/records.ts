@@ -282,9 +282,27 @@ export function createInspections({ now, scheme }: Plans) {
         accomplishTime: now(),
       })
     }
+    return order
   }
-  const [sampleMine] = mines
-  if (sampleMine) sampleOrder(sampleMine)
+
+  /** What the inspectors found when they came back. */
+  function review({ record }: Writ, form: Writ['form'], confirmTime?: string) {
+    const [id, code] = [nextId(), String(form.docNum)]
+    const opinion = { id, record, writType: '5', code, createTime: now(), confirmTime, status: 1, form, dangers: [] }
+    writs = [opinion, ...writs]
+    return id
+  }
+
+  /** Ends an inspection well: all is put right, reviewed, and confirmed by the mine. */
+  function sampleReview(order: Writ) {
+    order.record.confirmed = true
+    order.confirmTime = now()
+    for (const danger of order.dangers) Object.assign(danger, { refuse: 'false', reexamineUser: '何志强' })
+    review(order, { decisionId: order.id, docNum: nextCode('5'), opinion: '隐患已全部整改到位' }, now())
+  }
+  const [underReview, , , reviewed] = mines
+  if (reviewed) sampleReview(sampleOrder(reviewed))
+  if (underReview) sampleOrder(underReview)
 
   const inspector: ServiceTable = {
     'GET /vx-slen-c/slenCheckUpOnsite/slenCheckUpOnsitePage': (call) =>
@@ -433,13 +451,7 @@ export function createInspections({ now, scheme }: Plans) {
         ok({ ...reviewOf(orderOf(opinion)), ...opinion.form, createTime: opinion.createTime }),
       ),
     'POST /vx-slen-c/slenReexamineInfo/submitSlenReexamineInfo': ({ body }) =>
-      find(writs, String(body.decisionId), (order) => {
-        const id = nextId()
-        const code = String(body.docNum)
-        const { record } = order
-        writs = [{ id, record, writType: '5', code, createTime: now(), status: 1, form: body, dangers: [] }, ...writs]
-        return ok(id)
-      }),
+      find(writs, String(body.decisionId), (order) => ok(review(order, body))),
     'POST /vx-slen-c/slenReexamineRecord/confirmAccident': ({ body }) =>
       find(
         writs.flatMap(({ dangers }) => dangers),

@@ -89,5 +89,6 @@ const statusTexts: Record<number, { mine?: StatusText; inspector?: StatusText }>
   999: { mine: { text: '已确认', colour: 'var(--good)' }, inspector: { text: '已通过', colour: 'var(--good)' } },
 }
 
-export const reportStatus = (status: string | number, reader: 'mine' | 'inspector') =>
-  statusTexts[Number(status)]?.[reader]
+/** None for a status that is missing: it is not 0. */
+export const reportStatus = (status: string | number | null, reader: 'mine' | 'inspector') =>
+  statusTexts[Number.parseInt(String(status), 10)]?.[reader]

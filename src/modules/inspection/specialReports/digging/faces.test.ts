@@ -10,6 +10,7 @@ it('adds a day to the length before it, however often the day is corrected', () 
   const second = typed({ ...first, dayDriveLength: '5.1' }, 'dayDriveLength', 100)
   expect(second).toMatchObject({ driveLength: '105.10', remainLength: '194.90' })
   expect(typed({ ...second, designLength: '400' }, 'designLength', 100).remainLength).toBe('294.90')
+  expect(typed({ ...second, designLength: '' }, 'designLength', 100).remainLength).toBe('')
 })
 
 it.each([

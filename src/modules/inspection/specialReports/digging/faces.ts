@@ -24,7 +24,7 @@ const isEmpty = (value: unknown) => text(value) === ''
 
 const withRemainder = (face: Workface): Workface => ({
   ...face,
-  remainLength: twoDecimals(differenceOf(face.designLength, face.driveLength)),
+  remainLength: isEmpty(face.designLength) ? '' : twoDecimals(differenceOf(face.designLength, face.driveLength)),
 })
 
 /** A face before the day's report: its cumulative length is that of the day before. */

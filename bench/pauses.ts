@@ -1,0 +1,95 @@
+import type { Browser, Page } from '@playwright/test'
+import { builtApp, serveApp } from '../backend/serve'
+import { PASSWORD, type WorldOptions } from '../backend/world'
+import { fillLogin, phoneOf } from '../e2e/app'
+
+/** The longest time in which the page couldn't answer a finger while something was done. */
+async function longestPause(page: Page, act: () => Promise<unknown>) {
+  await page.evaluate(() => {
+    const pauses: number[] = []
+    Object.assign(window, { pauses })
+    new PerformanceObserver((list) => pauses.push(...list.getEntries().map(({ duration }) => duration))).observe({
+      type: 'longtask',
+    })
+  })
+  await act()
+  await page.waitForTimeout(300)
+  return page.evaluate(() => Math.max(0, ...(window as unknown as { pauses: number[] }).pauses))
+}
+
+const openScreen = (page: Page, path: string) =>
+  page.evaluate((hash) => {
+    window.location.hash = hash
+  }, path)
+
+async function scrollOn(page: Page) {
+  for (let step = 0; step < 20; step++) {
+    await page.mouse.move(200, 500)
+    await page.mouse.wheel(0, 1200)
+    await page.waitForTimeout(50)
+  }
+}
+
+/** Signed in on a phone six times slower than this machine, with all that the login brings. */
+async function onSlowPhone<Pauses>(
+  browser: Browser,
+  output: string,
+  { edition, name, ...world }: WorldOptions & { edition: string; name: string },
+  measure: (page: Page) => Promise<Pauses>,
+) {
+  const { url, close } = await serveApp(edition, builtApp(output), world)
+  const page = await (await browser.newContext({ viewport: { width: 390, height: 844 } })).newPage()
+  await page.goto(url)
+  await fillLogin(page, phoneOf(name), PASSWORD)
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await page.waitForURL(/#\/platform\/main/)
+  await page.waitForLoadState('networkidle')
+  await page.waitForTimeout(1000)
+  await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 6 })
+  const pauses = await measure(page)
+  await page.context().close()
+  close()
+  return pauses
+}
+
+/** A region with 20,000 people in 1,500 organisations. */
+export const measureAddressBook = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'center', name: '周建国', people: 20_000 }, async (page) => ({
+    open: await longestPause(page, async () => {
+      await page.getByRole('tab', { name: '通讯录' }).click()
+      await page.getByText(/^青石县（\d{4}）/).waitFor()
+    }),
+    search: await longestPause(page, async () => {
+      await page.getByRole('button', { name: '搜索' }).click()
+      await page.getByPlaceholder('搜索').fill('王')
+      await page.getByText(/^王/).first().waitFor()
+    }),
+    scroll: await longestPause(page, () => scrollOn(page)),
+  }))
+
+/** A shift of 1,500 persons, as its mine reads it. */
+export const measurePersons = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
+    await openScreen(page, '/downholePerson/edit?type=1')
+    return {
+      open: await longestPause(page, async () => {
+        await page.getByText('1500').first().click()
+        await page.locator('.cover-screen article').first().waitFor()
+      }),
+      scroll: await longestPause(page, () => scrollOn(page)),
+    }
+  })
+
+/** 500 reports, ticked at once. */
+export const measureTicks = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'center', name: '何志强', large: true }, async (page) => {
+    await page.route('**/pushApprovalPage?*', (route) =>
+      route.continue({ url: route.request().url().replace('size=10', 'size=500') }),
+    )
+    await openScreen(page, '/slenc/specialPush/index')
+    await page.locator('article').nth(499).waitFor({ state: 'attached' })
+    return longestPause(page, async () => {
+      await page.getByText('全选').click()
+      await page.getByText('已选择 500').waitFor()
+    })
+  })

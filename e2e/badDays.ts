@@ -1,0 +1,47 @@
+/** Answers as odd services may send them: each takes the whole of a good one apart and hands back a spoilt copy. */
+
+type Fields = Record<string, unknown>
+
+const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null
+
+/** Changes every single value, however deep it lies. */
+const eachValue =
+  (change: (value: unknown) => unknown) =>
+  (value: unknown): unknown => {
+    if (Array.isArray(value)) return value.map(eachValue(change))
+    if (!isRecord(value)) return change(value)
+    return Object.fromEntries(Object.entries(value).map(([name, inner]) => [name, eachValue(change)(inner)]))
+  }
+
+/** Tells the console if anything draws it as markup, even where the page's policy stops it. */
+const MARKUP = `<img src=x onerror="console.error('markup has run')">`
+
+export const withMarkup = eachValue((value) =>
+  typeof value === 'string' && /\p{Script=Han}/u.test(value) ? value + MARKUP : value,
+)
+
+/** A number as text, and digits as a number unless that changes them, as it would "00". */
+export const otherTypes = eachValue((value) => {
+  if (typeof value === 'number') return String(value)
+  const isSame = String(Number(value)) === value && Number.isFinite(Number(value))
+  return isSame ? Number(value) : value
+})
+
+/**
+ * Every other value of a record is null. Neighbours in a list lack different ones, so that a single turn leaves out each
+ * field somewhere; in the second turn lists are empty, single records lack their other half, and single values all.
+ */
+export function withGaps(turn: 1 | 2) {
+  function hollow(value: unknown, missing: number): unknown {
+    if (Array.isArray(value)) return turn === 2 ? [] : value.map((row, index) => hollow(row, index % 2))
+    if (!isRecord(value)) return value
+    const fields = Object.entries(value).map(([name, inner], index) => {
+      const isMissing = index % 2 === missing && !(isRecord(inner) && (turn === 1 || Array.isArray(inner)))
+      return [name, isMissing ? null : hollow(inner, missing)]
+    })
+    return Object.fromEntries(fields)
+  }
+  const spoil = (data: unknown) => (turn === 2 && !isRecord(data) ? null : hollow(data, turn - 1))
+  return (answer: unknown) =>
+    isRecord(answer) && 'code' in answer ? { ...answer, data: spoil(answer.data) } : spoil(answer)
+}

@@ -1,0 +1,193 @@
+import { setTimeout as wait } from 'node:timers/promises'
+import { type Page, type Request, test } from '@playwright/test'
+import { samples } from '../backend/services'
+
+interface RunningApp {
+  __vue_app__: {
+    config: {
+      globalProperties: {
+        $router: import('vue-router').Router
+        $pinia: { _s: Map<string, Record<string, (value: unknown) => void>> }
+      }
+    }
+  }
+}
+
+interface Screen {
+  path: string
+  anon: boolean
+}
+
+/** A screen once nothing more is coming. */
+export interface Look {
+  screen: string
+  /** Where the app stands: a screen may have sent the user on. */
+  path: string
+  /** What the user reads, in fields as well. */
+  lines: string[]
+  /** What it said in passing. */
+  toasts: string[]
+  /** What the console was told meanwhile, each with its kind. */
+  told: string[]
+}
+
+/** What each adds to the time that the test may take, on a busy machine too. */
+const TIME_PER_SCREEN = 1000
+const MAIN_SCREEN = '/platform/main'
+
+/** Asks the running app itself, so that no registered route is forgotten. */
+const registeredScreens = (page: Page) =>
+  page.evaluate(() => {
+    const app = document.querySelector('#app') as unknown as RunningApp
+    const routes = app.__vue_app__.config.globalProperties.$router.getRoutes()
+    return routes
+      .filter(({ redirect }) => !redirect)
+      .map(({ path, meta }): Screen => ({ path, anon: Boolean(meta.anon) }))
+  })
+
+/** Runs in the page, and resolves after some frames in which nothing new was drawn. */
+function untilStill() {
+  return new Promise<void>((resolve) => {
+    let frames = 0
+    const watch = new MutationObserver(() => {
+      frames = 0
+    })
+    watch.observe(document.body, { childList: true, characterData: true, subtree: true })
+    const next = () => {
+      if (frames++ < 3) return requestAnimationFrame(next)
+      watch.disconnect()
+      resolve()
+    }
+    next()
+  })
+}
+
+/** Resolves once all that was asked for has come and is drawn, and nothing more is asked for because of it. */
+function settling(page: Page) {
+  const running = new Set<Request>()
+  let asked = 0
+  page.on('request', (request) => {
+    running.add(request)
+    asked += 1
+  })
+  page.on('requestfinished', (request) => running.delete(request))
+  page.on('requestfailed', (request) => running.delete(request))
+  return async () => {
+    let before: number
+    do {
+      while (running.size) await wait(5)
+      before = asked
+      await page.evaluate(untilStill)
+    } while (running.size || asked !== before)
+  }
+}
+
+/** Sends the app to a screen, with what it needs to show something real. */
+function open(page: Page, path: string) {
+  const { query, state = [] } = samples[path] ?? {}
+  return page.evaluate(
+    async ([path, query, state]) => {
+      const app = document.querySelector('#app') as unknown as RunningApp
+      const { $router, $pinia } = app.__vue_app__.config.globalProperties
+      for (const [store, setter, value] of state) $pinia._s.get(store)?.[setter]?.(value)
+      await $router.push({ path, query })
+    },
+    [path, query, state] as const,
+  )
+}
+
+const read = (page: Page) =>
+  page.evaluate(() => {
+    const all = (selector: string) => [...document.querySelectorAll<HTMLInputElement>(selector)]
+    // biome-ignore lint/performance/useDomNodeTextContent: what is hidden says nothing to the user
+    const texts = all('body > :not(.van-toast, #__vconsole)').map(({ innerText }) => innerText)
+    const typed = all('input, textarea').map(({ value }) => value)
+    const chosen = all('[aria-checked=true], [aria-selected=true]').map(({ textContent }) => `✓ ${textContent}`)
+    return {
+      path: window.location.hash.slice(1).split('?')[0] ?? '',
+      lines: [...texts.join('\n').split('\n'), ...typed, ...chosen].filter((line) => line.trim()),
+    }
+  })
+
+/** Runs in the page. The test tool's own clock would also stop the frames by which a screen is known to be complete. */
+export function stopClock(now: number) {
+  const Running = Date
+  window.Date = class extends Running {
+    constructor(...parts: []) {
+      super(...(parts.length ? parts : ([now] as unknown as [])))
+    }
+    static override now = () => now
+  } as DateConstructor
+}
+
+const TOAST = 'info toast: '
+const toastsIn = (told: string[]) =>
+  told.filter((text) => text.startsWith(TOAST)).map((text) => text.slice(TOAST.length))
+
+/** Runs in the page, and tells the console what is gone when the screen is looked at. */
+export function tellMore() {
+  document.addEventListener('securitypolicyviolation', ({ violatedDirective }) =>
+    console.error(`markup was stopped by ${violatedDirective}`),
+  )
+  let last = ''
+  const watch = new MutationObserver(() => {
+    const text = document.querySelector('.van-toast')?.textContent ?? ''
+    if (text && text !== last) console.info(`toast: ${text}`)
+    last = text
+  })
+  watch.observe(document, { childList: true, characterData: true, subtree: true })
+}
+
+/** Leads through the app's screens, each in the state in which a user finds it. */
+export function guide(page: Page, signIn: () => Promise<void>) {
+  let told: string[] = []
+  page.on('console', (message) => told.push(`${message.type()} ${message.text()}`))
+  page.on('pageerror', (error) => told.push(`thrown ${error.stack}`))
+  page.setDefaultTimeout(20_000)
+  const settled = settling(page)
+
+  async function look(screen: string, show: () => Promise<void>): Promise<Look> {
+    told = []
+    test.setTimeout(test.info().timeout + TIME_PER_SCREEN)
+    await test.step(screen, async () => {
+      await show().catch((cause) => {
+        throw new Error(`${screen} does not open: ${toastsIn(told)}`, { cause })
+      })
+      await settled()
+    })
+    return { screen, ...(await read(page)), toasts: toastsIn(told), told }
+  }
+  const lookAt = ({ path }: Screen) => look(path, () => open(page, path))
+
+  /** The first of them brings in the modules that register the others. */
+  async function* beforeLogin() {
+    await page.goto('./')
+    await page.getByPlaceholder('请输入手机号').waitFor()
+    const seen = new Set<string>()
+    const next = async () => (await registeredScreens(page)).find(({ path, anon }) => anon && !seen.has(path))
+    for (let screen = await next(); screen; screen = await next()) {
+      seen.add(screen.path)
+      yield await lookAt(screen)
+    }
+  }
+
+  const login = () => look(`${MAIN_SCREEN} 登录后`, signIn)
+
+  async function* behindLogin() {
+    const screens = await registeredScreens(page)
+    for (const screen of screens) if (!screen.anon && screen.path !== MAIN_SCREEN) yield await lookAt(screen)
+    // At last, since the login has just shown it.
+    await open(page, MAIN_SCREEN)
+    for (const tab of await page.locator('.van-tabbar').getByRole('tab').all()) {
+      const name = await tab.locator('.van-tabbar-item__text').innerText()
+      yield await look(`${MAIN_SCREEN} ${name}`, () => tab.click())
+    }
+  }
+
+  async function* everywhere() {
+    yield* beforeLogin()
+    yield await login()
+    yield* behindLogin()
+  }
+  return { login, behindLogin, everywhere }
+}
