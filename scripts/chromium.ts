@@ -3,17 +3,24 @@ import { execFileSync, spawnSync } from 'node:child_process'
 const find = (command: string, ...args: string[]) =>
   spawnSync(command, args, { encoding: 'utf8' }).stdout?.trim().split('\n')[0] ?? ''
 
+/** Without its window the browser opens a page in a tenth of the time. */
+const HEADLESS = 'chromium-headless-shell'
+const installed = () =>
+  process.env.CHROMIUM || [HEADLESS, 'chromium', 'google-chrome'].map((browser) => find('which', browser)).find(Boolean)
+
 /** The browser of the machine: a test tool's own download is not to be had everywhere. */
 export function findChromium() {
-  const path = process.env.CHROMIUM || find('which', 'chromium') || find('which', 'google-chrome')
+  const path = installed()
   if (!path) throw new Error('找不到 Chromium：请安装 chromium，或在环境变量 CHROMIUM 中写明其路径')
   return path
 }
 
+const canInstall = () => Boolean(process.getuid?.() === 0 && find('which', 'apt-get'))
+
 const packages = [
   {
-    name: 'chromium',
-    there: () => Boolean(process.env.CHROMIUM || find('which', 'chromium') || find('which', 'google-chrome')),
+    name: HEADLESS,
+    there: () => Boolean(process.env.CHROMIUM || (canInstall() ? find('which', HEADLESS) : installed())),
   },
   { name: 'fonts-wqy-microhei', there: () => Boolean(find('fc-list', ':lang=zh')) },
 ]
@@ -22,7 +29,7 @@ const packages = [
 export function provideBrowser() {
   const missing = packages.filter(({ there }) => !there()).map(({ name }) => name)
   if (!missing.length) return
-  if (process.getuid?.() === 0 && find('which', 'apt-get')) {
+  if (canInstall()) {
     console.log(`安装 ${missing.join('、')}…`)
     execFileSync('apt-get', ['update', '-qq'], { stdio: 'inherit' })
     execFileSync('apt-get', ['install', '-y', '-qq', ...missing], { stdio: ['ignore', 'ignore', 'inherit'] })
