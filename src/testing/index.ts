@@ -1,14 +1,18 @@
-import { vi } from 'vitest'
+import { afterAll, vi } from 'vitest'
 import { appConfig } from '@/common/config/appConfig'
 import { type EditionKey, runAs } from '@/common/config/editions'
 import { applySettings } from '@/common/config/settings'
 import { constantRepo } from '@/common/constant/constantRepo'
 import { client } from '@/common/request/request'
+import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/account/store'
 import { install } from '@/start/start'
 import { createServices, type Services } from '../../backend/services'
 import { sampleSettings } from '../../backend/settings'
 import { PASSWORD, phoneOf } from '../../backend/world'
+
+// A message would still fade when the test file's page is gone.
+afterAll(toast.forget)
 
 /**
  * The app as start-up leaves it, without screens, against services with state of their own. Once a test file: what
