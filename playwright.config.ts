@@ -7,6 +7,7 @@ export default defineConfig({
   fullyParallel: true,
   workers: 6,
   timeout: 30_000,
+  expect: { timeout: 10_000 },
   reporter: [['list']],
   use: {
     browserName: 'chromium',

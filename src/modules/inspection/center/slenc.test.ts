@@ -67,10 +67,13 @@ it('shows stored answers and dangers, and lets what the mine itself reports be a
     { groupId: 'x', actuality: '1', slenCheckUpOnsiteItems: [{ question: '风量不足', hiddenTrouble: 0 }] },
     { id: 'y', actuality: '0', checkResult: '正常' },
   ]
-  const groups = planItemUtil.withFindings(planItemUtil.handlePlanItemList(stored, dictionary), { y: '2 处报警' })
-  const [x, y] = groups[0]?.selected ?? []
+  const known = planItemUtil.handlePlanItemList(stored, dictionary)
+  const after = (decided: string[]) =>
+    planItemUtil.withFindings(known, { y: '2 处报警' }, new Set(decided))[0]?.selected ?? []
+  const [x, y] = after([])
   expect(x).toMatchObject({ actuality: '1', slenCheckUpOnsiteItems: [{ groupId: 'x', hiddenTrouble: '0' }] })
   expect(y).toMatchObject({ actuality: '', checkResult: '2 处报警', slenCheckUpOnsiteItems: [{ question: '' }] })
+  expect(after(['y'])[1]).toMatchObject({ actuality: '0', checkResult: '2 处报警' })
 })
 
 it('asks for what a new plan lacks, in order', async () => {

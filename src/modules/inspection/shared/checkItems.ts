@@ -121,13 +121,14 @@ export const planItemUtil = {
   withAnswers: (groups: CheckGroup[]) =>
     groups.map((group) => ({ ...group, selected: group.selected.map((item) => answered(item, item)) })),
 
-  /** What the mine's own data say of its items; the inspector has to answer those anew. */
-  withFindings: (groups: CheckGroup[], findings: Record<string, string>) =>
+  /** What the mine's own data say of its items; the inspector answers those anew, but for what he has decided here. */
+  withFindings: (groups: CheckGroup[], findings: Record<string, string>, decided: ReadonlySet<string | number>) =>
     groups.map((group) => ({
       ...group,
       selected: group.selected.map((item) => {
         const checkResult = findings[item.id]
-        return checkResult === undefined ? item : { ...item, actuality: '', checkResult }
+        if (checkResult === undefined) return item
+        return { ...item, checkResult, actuality: decided.has(item.id) ? item.actuality : '' }
       }),
     })),
 
