@@ -1,4 +1,5 @@
 import { type ResponseEnvelope, request } from '../request/request'
+import { succeeded } from '../request/unwrap'
 import { dbLocal } from '../storage/moduleDb'
 import { blue, LogUtil } from '../utils/logUtil'
 import { currentAppInfo } from './editions'
@@ -120,7 +121,7 @@ export class AppConfig {
       doLoading: !quiet,
       silent: quiet,
     })
-    if (answer?.code !== 0 || !answer.data) throw new Error('加载应用配置失败')
+    if (!succeeded(answer) || !answer.data) throw new Error('加载应用配置失败')
     const { appConfigList, moduleKeyList, appModuleConfigList } = answer.data
     const hosts = (appModuleConfigList ?? []).filter(({ type, code, value }) => type === 'api_host' && code && value)
     this.replace(

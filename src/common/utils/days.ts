@@ -7,8 +7,8 @@ export const dayOf = (moment: Date | number) => dateFormat(moment, 'yyyy-MM-dd')
 export const addDays = (date: Date, days: number) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate() + days)
 
-/** The day that lies `days` after a written one. */
-export const dayAfter = (day: string, days = 1) => dayOf(addDays(new Date(`${day}T00:00:00`), days))
+/** The day after a written one. */
+export const dayAfter = (day: string) => dayOf(addDays(new Date(`${day}T00:00:00`), 1))
 
 /** From so many days ago until today. */
 export const lastDays = (days: number) => ({ from: dayOf(addDays(new Date(), -days)), to: dayOf(Date.now()) })

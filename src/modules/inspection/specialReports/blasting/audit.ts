@@ -1,3 +1,4 @@
+import { succeeded } from '@/common/request/unwrap'
 import { type MaterialAudit, specialReportApi } from '../api'
 import { quantitiesIn, text, type Written, writtenOf } from './dayReport'
 
@@ -8,7 +9,7 @@ export async function auditOf(day: string): Promise<Partial<Written['audit']>> {
   })
   if (!body) return {}
   if (!('code' in body)) return foundIn(body)
-  if (body.code !== 0) throw new Error(body.msg || '加载失败')
+  if (!succeeded(body)) throw new Error(body.msg || '加载失败')
   return foundIn(body.data ?? {})
 }
 
