@@ -69,12 +69,78 @@
     pen.fillText(new Date().toLocaleTimeString(), 60, 95)
     return canvas.toDataURL('image/png').replace('data:image/png;base64,', '')
   }
+  /** A low tone of so many seconds, as a recorder would have stored it. */
+  const tone = (seconds) => {
+    const RATE = 8000
+    const samples = Math.round(RATE * seconds)
+    const file = new DataView(new ArrayBuffer(44 + samples))
+    const write = (place, text) => {
+      for (let index = 0; index < text.length; index++) file.setUint8(place + index, text.charCodeAt(index))
+    }
+    write(0, 'RIFF')
+    file.setUint32(4, 36 + samples, true)
+    write(8, 'WAVEfmt ')
+    for (const [place, value] of [
+      [16, 16],
+      [24, RATE],
+      [28, RATE],
+      [40, samples],
+    ])
+      file.setUint32(place, value, true)
+    for (const [place, value] of [
+      [20, 1],
+      [22, 1],
+      [32, 1],
+      [34, 8],
+    ])
+      file.setUint16(place, value, true)
+    write(36, 'data')
+    for (let place = 0; place < samples; place++) file.setUint8(44 + place, 128 + 30 * Math.sin(place / 6))
+    return new Blob([file.buffer], { type: 'audio/wav' })
+  }
+  const recordings = new Map()
+  const [PLAYING, STOPPED] = [2, 4]
+  window.Media = class {
+    constructor(name, _success, _error, status) {
+      Object.assign(this, { name, status })
+    }
+    startRecord() {
+      phone.records = true
+      this.startedAt = Date.now()
+    }
+    stopRecord() {
+      phone.records = false
+      recordings.set(this.name, tone((Date.now() - this.startedAt) / 1000))
+    }
+    play() {
+      this.status(PLAYING)
+      this.end = later(() => this.status(STOPPED), recordings.get(this.name).size / 8)
+    }
+    stop() {
+      clearTimeout(this.end)
+      this.status(STOPPED)
+    }
+    release() {}
+  }
+  window.resolveLocalFileSystemURL = (_url, success) =>
+    later(() =>
+      success({
+        getFile: (name, _options, found, error) =>
+          recordings.has(name) ? found({ file: (read) => read(recordings.get(name)) }) : error({ code: 1 }),
+      }),
+    )
+
   const secrets = new Map()
   window.cordova = {
-    exec(success, _error, service, action) {
+    exec(success, _error, service, action, [number, kind] = []) {
       if (service === 'SelectPhotoPlugin')
         later(() => success(action === 'Photograph' ? samplePhoto() : [samplePhoto()]))
+      if (service === 'PhonePlugin') {
+        panel.note(`正在${kind === 'video' ? '视频' : '语音'}呼叫 ${number}`)
+        success()
+      }
     },
+    file: { externalRootDirectory: 'file:///storage/emulated/0/' },
     plugins: {
       permissions: { requestPermissions: (_names, success) => success({ hasPermission: true }) },
       barcodeScanner: { scan: (success) => later(() => success({ text: phone.scan })) },

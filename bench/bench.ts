@@ -7,7 +7,7 @@ import { VantResolver } from 'unplugin-vue-components/resolvers'
 import components from 'unplugin-vue-components/vite'
 import { build } from 'vite'
 import { findChromium } from '../scripts/chromium'
-import { measureAddressBook, measurePersons, measureTicks } from './pauses'
+import { measureAddressBook, measureAlarms, measureCurves, measurePersons, measureTicks } from './pauses'
 import { compareStarts, type Start } from './starts'
 
 /** How many milliseconds an answer takes in a mine's yard. */
@@ -32,6 +32,8 @@ const yard = await compareStarts(browser, outputs, YARD)
 const book = await measureAddressBook(browser, outputs.app)
 const persons = await measurePersons(browser, outputs.app)
 const ticks = await measureTicks(browser, outputs.app)
+const alarms = await measureAlarms(browser, outputs.app)
+const curves = await measureCurves(browser, outputs.app)
 await browser.close()
 rmSync(folder, { recursive: true })
 
@@ -51,4 +53,6 @@ Until the login screen can be used, against a bare page with the same framework 
 The longest pause on a phone six times slower than this machine:
   an address book of 20,000 people: opening ${ms(book.open)}, searching ${ms(book.search)}, scrolling ${ms(book.scroll)}
   a shift of 1,500 persons: opening ${ms(persons.open)}, scrolling ${ms(persons.scroll)}
-  500 reports: ticking all of them ${ms(ticks)}`)
+  500 reports: ticking all of them ${ms(ticks)}
+  1,000 alarms: scrolling through them ${ms(alarms)}
+  curves of 155,000 readings: drawing ${ms(curves.draw)}, zooming ${ms(curves.zoom)}`)

@@ -93,3 +93,48 @@ export const measureTicks = (browser: Browser, output: string) =>
       await page.getByText('已选择 500').waitFor()
     })
   })
+
+/** A thousand alarms that wait, scrolled through from the first page to the last. */
+export const measureAlarms = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
+    await openScreen(page, '/alarmCenter/mine')
+    await page.getByRole('button', { name: '未处理报警' }).click()
+    for (const all of await page.getByRole('button', { name: '全部' }).all()) await all.click()
+    const rows = page.locator('.alarm-row')
+    await rows.first().waitFor()
+    return longestPause(page, async () => {
+      while ((await rows.count()) < 1000) {
+        await page.mouse.move(200, 600)
+        await page.mouse.wheel(0, 3000)
+        await page.waitForTimeout(30)
+      }
+    })
+  })
+
+/** Six sensors with a reading every ten seconds for three days: 155,000 points. */
+export const measureCurves = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
+    await openScreen(page, '/mineAlarmCenter/Chart')
+    const chart = page.locator('.curve canvas')
+    await page.getByText('多曲线关联分析').click()
+    await page.getByRole('button', { name: '取消', exact: true }).click()
+    for (const place of Array.from({ length: 6 }, (_, index) => index)) {
+      await page.locator('.sensor-picker').getByRole('checkbox').nth(place).click()
+    }
+    return {
+      draw: await longestPause(page, async () => {
+        await page.getByRole('button', { name: '确定', exact: true }).click()
+        await chart.waitFor()
+        await page.waitForLoadState('networkidle')
+        await page.waitForTimeout(3000)
+      }),
+      zoom: await longestPause(page, async () => {
+        const box = await chart.boundingBox()
+        if (box) await page.mouse.move(box.x + 200, box.y + 250)
+        for (let step = 0; step < 12; step++) {
+          await page.mouse.wheel(0, step < 8 ? -300 : 300)
+          await page.waitForTimeout(120)
+        }
+      }),
+    }
+  })

@@ -39,7 +39,7 @@ test('launchers that a lost network kept from the home can be asked for again', 
 test('the workbench leads to tasks, and its tab says how many wait', async ({ page, signIn, app }) => {
   app.services.world.waiting.set('SPEC_REPORT', () => 0)
   await signIn()
-  await expect(page.getByRole('tab', { name: '工作台' })).toContainText('10')
+  await expect(page.getByRole('tab', { name: '工作台' })).toContainText('12')
   await openTab(page, '工作台')
   await expect(page.getByText('未处置报警(已结束)')).toBeVisible()
   await page.getByText('专项汇报').click()

@@ -4,6 +4,7 @@ import { PlatformUtil } from '@/common/utils/platformUtil'
 import accidents from './accidents'
 import addressBook from './addressBook'
 import centerAlarms from './alarms/center'
+import mineAlarms from './alarms/mine'
 import demo from './demo'
 import feedback from './feedback'
 import centerHome from './home/center'
@@ -30,7 +31,11 @@ export const bundles: Bundle[] = [
     packageName: AppInfoRepo.center.packageName,
     modules: [centerHome, centerInsurance, centerPeople, accidents, centerNetworking, centerInspection, centerAlarms],
   },
-  { name: '矿端模块', packageName: AppInfoRepo.mine.packageName, modules: [mineHome, mineInspection, specialReports] },
+  {
+    name: '矿端模块',
+    packageName: AppInfoRepo.mine.packageName,
+    modules: [mineHome, mineAlarms, mineInspection, specialReports],
+  },
   { name: '示例模块', packageName: '', modules: [demo] },
 ]
 

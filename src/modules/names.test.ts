@@ -9,7 +9,8 @@ import { bundles } from './catalogue'
 /** Screens still to be built that others already lead to, in the order of the alphabet. */
 const TO_COME = [
   '/accidentNew/index',
-  '/alarmCenter/mine',
+  '/alarmCenter/alarmMineList',
+  '/alarmCenter/mineSearchCenter',
   '/basicInfoNew/mineInfo',
   '/basicInfoNew/mineList',
   '/evaluation/index',

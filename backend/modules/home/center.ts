@@ -1,3 +1,4 @@
+import { runningIn } from '../../alarms'
 import { monthOf, timeText } from '../../clock'
 import { type Condition, conditionOf } from '../../conditions'
 import { type Call, type ModuleServices, ok, page, type ServiceTable } from '../../service'
@@ -17,7 +18,8 @@ const count = (list: Mine[], fits: (condition: Condition) => boolean) =>
   sum(list, (condition) => Number(fits(condition)))
 const minute = (moment: Date) => `${timeText(moment).slice(0, 16)}:00`
 
-export const centerHome: ModuleServices = ({ now }) => {
+export const centerHome: ModuleServices = (world) => {
+  const { now } = world
   /** The mines of the area that a request names by its id, or by its code. */
   const minesIn = ({ query, body }: Call) => {
     const asked = query('logicOrgId') || body.logicOrgId || query('orgCode')
@@ -67,12 +69,12 @@ export const centerHome: ModuleServices = ({ now }) => {
     'GET /rozuze3/safety/getTransducerInfoStatics': ({ query }) => {
       const [mine] = mineOf(query('mineCode'))
       if (!mine) return ok({})
-      const { network, sensors, alarms } = conditionOf(mine)
+      const { network, sensors } = conditionOf(mine)
       return ok({
         status: network === '00' ? '0' : '1',
         csDataTime: minute(now()),
         totalNum: sensors,
-        alarmNum: alarms,
+        alarmNum: runningIn(world, mine),
       })
     },
     'GET /rozuze3/psTRealMine/:code': ({ param }) => {
@@ -158,7 +160,7 @@ export const centerHome: ModuleServices = ({ now }) => {
       ...transmission,
       'POST /rozuze3/center/network/getNetworkMapVoList': (call) => ok(onMap(call, ({ network }) => network)),
       'POST /rozuze3/center/centSafetyMonitor/getCentSafeAlarmMapVoList': (call) =>
-        ok(onMap(call, ({ alarms }) => (alarms ? '1' : '0'))),
+        ok(minesIn(call).map((mine) => ({ ...recordOf(mine), status: runningIn(world, mine) ? '1' : '0' }))),
       'POST /rozuze3/center/accident/info/getCentAccidentMapVoList': (call) =>
         ok(onMap(call, ({ accidents }) => (Object.keys(accidents).length ? '1' : '0'))),
       'GET /rozuze3/center/person/personReal/getPersonMineRealMapVoList': (call) =>
@@ -235,7 +237,7 @@ export const centerHome: ModuleServices = ({ now }) => {
       'POST /rozuze3/center/centSafetyMonitor/getTransducerCount': (call) =>
         ok({
           totalNum: sum(minesIn(call), ({ sensors }) => sensors),
-          alarmNum: sum(minesIn(call), ({ alarms }) => alarms),
+          alarmNum: minesIn(call).reduce((total, mine) => total + runningIn(world, mine), 0),
         }),
       'GET /rozuze3/center/centSafetyMonitor/getTranAlarm10DaysInfoVo': () => ok([]),
     },

@@ -1,6 +1,8 @@
 import { conditionOf } from '../../conditions'
 import { type Call, type ModuleServices, numbering, ok, refuse } from '../../service'
 import { authority, mines } from '../../world'
+import { rootStatus } from '../alarms'
+import { statesOf } from '../alarms/records'
 
 type Launcher = [code: string, name: string]
 
@@ -55,7 +57,8 @@ const models = sections.map(([appServiceTypeName, launchers], index) => ({
 }))
 
 /** What waits for somebody (0) and what is done (2). */
-function tasksOf(waitingReports: number) {
+function tasksOf(waitingReports: number, alarms: { count: number }[]) {
+  const [running = 0, waiting = 0, handled = 0] = alarms.map(({ count }) => count)
   const nextId = numbering()
   const task = (taskItemName: string, count: number, taskFrontRoute: string, taskFrontParameter = 'from=todo') => ({
     id: nextId(),
@@ -81,15 +84,15 @@ function tasksOf(waitingReports: number) {
   const tasks: Record<string, ReturnType<typeof group>[]> = {
     0: [
       group('报警处置', 'ALARM_HANDLE', 'bell', [
-        task('正在报警', 2, '/alarmCenter/mine', 'from=todo&targetCurrent=0'),
-        task('未处置报警', 3, '/alarmCenter/mine', 'from=todo&targetCurrent=1'),
+        task('正在报警', running, '/alarmCenter/mine', 'from=todo&targetCurrent=0'),
+        task('未处置报警', waiting, '/alarmCenter/mine', 'from=todo&targetCurrent=1'),
       ]),
       group('外部检查', 'WBJC', 'wbjc', [task('待确认文书', 1, '/wbjc/index'), task('待整改隐患', 4, '/wbjc/index')]),
       group('专项汇报', 'SPEC_REPORT', 'zxhb', [task('待填报', waitingReports, '/specialReport/index')]),
     ],
     2: [
       group('报警处置', 'ALARM_HANDLE', 'bell', [
-        task('已处置报警', 26, '/alarmCenter/mine', 'from=todo&targetCurrent=2'),
+        task('已处置报警', handled, '/alarmCenter/mine', 'from=todo&targetCurrent=2'),
       ]),
       group('外部检查', 'WBJC', 'wbjc', [task('已整改隐患', 11, '/wbjc/index')]),
     ],
@@ -97,7 +100,7 @@ function tasksOf(waitingReports: number) {
   return tasks
 }
 
-export const mineHome: ModuleServices = ({ waiting }) => {
+export const mineHome: ModuleServices = (world) => {
   /** The login codes that wait on other devices. */
   const pendingLogins = new Set(['L-1024'])
   const mineOf = ({ user }: Call) => mines.find(({ code }) => code === user.org)
@@ -110,7 +113,7 @@ export const mineHome: ModuleServices = ({ waiting }) => {
         return ok({ shortName: mine.shortName, provinceName: authority.province, cityName: authority.city })
       },
       'GET /bs-pitmon/app/appServiceList/:type': () => ok(models),
-      'POST /bs-pitmon/alarmRecord/viewAlarmRecordRootStatus': () => ok([{ count: 2 }, { count: 3 }]),
+      'POST /bs-pitmon/alarmRecord/viewAlarmRecordRootStatus': rootStatus(world),
       'GET /stoneowl-app/safetyAndStaffCommon/getGasAlarmStaffNum': (call) => {
         const mine = mineOf(call)
         return ok({ totalNum: mine && conditionOf(mine).underground })
@@ -120,7 +123,7 @@ export const mineHome: ModuleServices = ({ waiting }) => {
       'GET /demo/qrCode/infoMobile/:id': ({ param }) => ok(pendingLogins.has(param('id'))),
       'GET /demo/qrCode/use/:id': ({ param }) => ok(pendingLogins.delete(param('id'))),
       'GET /bs-pitmon/taskItemSetting/findWorkBenchTaskInfo/:type': ({ param, user }) =>
-        ok(tasksOf(waiting.get('SPEC_REPORT')?.(user) ?? 0)[param('type')] ?? []),
+        ok(tasksOf(world.waiting.get('SPEC_REPORT')?.(user) ?? 0, statesOf(world, user.org, {}))[param('type')] ?? []),
     },
   }
 }

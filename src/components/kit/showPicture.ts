@@ -3,10 +3,14 @@ import 'vant/es/image-preview/style'
 import { router } from '@/common/router/router'
 import { onBackButton } from '@/platform/shell'
 
-/** A picture in full, which closes with its screen; the phone's back button closes it and nothing below it. */
-export function showPicture(address: string) {
+export const showPicture = (address: string) => showPictures([address])
+
+/** Pictures in full, which close with their screen; the phone's back button closes them and nothing below them. */
+export function showPictures(images: string[], startPosition = 0) {
   const preview = showImagePreview({
-    images: [address],
+    images,
+    startPosition,
+    closeable: images.length > 1,
     onClose: () => {
       release()
       stop()

@@ -1,6 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import { defineComponent, nextTick, ref } from 'vue'
+import { router } from '@/common/router/router'
 import { field, moduleStore } from '@/common/store/moduleStore'
 import { notKept, useKeptState } from './keptState'
 
@@ -16,18 +17,31 @@ const List = defineComponent({
   template: '<div ref="box" />',
 })
 
-it('a list is as it was for the return from a detail, and new for every other visit', async () => {
+const { history } = router.options
+function stepBack(state: object) {
+  window.dispatchEvent(new PopStateEvent('popstate', { state }))
+}
+
+it('a list is as it was for the step back from a detail, and new for every other visit', async () => {
   const first = mount(List)
   expect(first.vm.kept).toBeUndefined()
   first.element.scrollTop = 120
   first.vm.keep({ rows: [1, 2] })
   first.unmount()
-
+  const listEntry = history.state
+  history.push('/detail')
+  stepBack({ ...listEntry, forward: '/detail' })
   const second = mount(List)
   await nextTick()
   expect(second.vm.kept).toMatchObject({ rows: [1, 2] })
   expect(second.element.scrollTop).toBe(120)
   second.unmount()
 
+  const third = mount(List)
+  expect(third.vm.kept).toBeUndefined()
+  third.vm.keep({ rows: [3] })
+  // Who is led on to the list from a detail has not come back to it.
+  history.push('/detail')
+  history.push('/list')
   expect(mount(List).vm.kept).toBeUndefined()
 })

@@ -8,7 +8,7 @@ export interface Page<Row> {
   total?: number | string | null
 }
 
-interface PageAnswer<Row> {
+export interface PageAnswer<Row> {
   records?: Row[] | null
   total?: Page<Row>['total']
 }
@@ -27,6 +27,8 @@ export interface ListState<Row> {
   rows: Row[]
   page: number
   finished: boolean
+  /** How many there are in all, where the service has said so. */
+  total?: Page<Row>['total']
 }
 
 /** A list that a service answers page by page, from page 1. Starts with the state given, if any. */
@@ -35,6 +37,7 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
     rows: kept?.rows ?? [],
     page: kept?.page ?? 0,
     finished: kept?.finished ?? false,
+    total: kept?.total,
     loading: false,
     refreshing: false,
     failed: false,
@@ -53,6 +56,7 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
     if (ownSearch !== search) return
     if (answer) {
       list.page = page
+      list.total = answer.total
       list.rows = page === 1 ? answer.rows : [...list.rows, ...answer.rows]
       list.finished = !answer.rows.length || reaches(list.rows.length, answer.total)
     }
@@ -74,11 +78,16 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
     /** Begins anew with other search words: nothing of the former list is left under them. */
     restart() {
       search += 1
-      Object.assign(list, { rows: [], page: 0, finished: false })
+      Object.assign(list, { rows: [], page: 0, finished: false, total: undefined })
       return loadPage(1)
     },
 
-    snapshot: (): ListState<Row> => ({ rows: list.rows, page: list.page, finished: list.finished }),
+    snapshot: (): ListState<Row> => ({
+      rows: list.rows,
+      page: list.page,
+      finished: list.finished,
+      total: list.total,
+    }),
   }
 }
 

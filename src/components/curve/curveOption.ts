@@ -1,0 +1,156 @@
+import type { EChartsCoreOption } from 'echarts/core'
+import { dateFormat } from '@/common/utils/dateFormat'
+import type { HorizontalChartParams } from './curves'
+import { between, type Line, largestOf, type Point } from './lines'
+
+/** The limits of a single sensor: hidden until the user asks for them. */
+const LIMITS = ['报警值', '断电值']
+const isLimit = ({ name }: { name: string }) => LIMITS.includes(name)
+
+const PALETTE = ['#62d1de', '#54d6b6', '#a6db69', '#ffd454', '#ffa361', '#d1d1d1']
+const NORMAL = { line: '#52C066', fadesTo: 'rgba(82, 192, 102, 0.2)', area: 'rgba(0, 255, 10, 0.17)' }
+const ABNORMAL = { line: '#EB3B41', fadesTo: 'rgba(252, 222, 219, 1)', area: 'rgba(255, 0, 0, 0.17)' }
+
+/** As much room as the legend takes. */
+function topOf(lines: Line[]) {
+  const [, second, third] = lines
+  if (lines.length < 3 || second?.name === '报警值' || third?.name === '断电值') return '15%'
+  return lines.length < 5 ? '18%' : '28%'
+}
+
+const vertical = (colours: [offset: number, color: string][]) => ({
+  type: 'linear',
+  x: 0,
+  y: 0,
+  x2: 0,
+  y2: 1,
+  colorStops: colours.map(([offset, color]) => ({ offset, color })),
+})
+
+const axis = {
+  axisLine: { show: true, lineStyle: { color: '#D8D8D8' } },
+  axisTick: { show: false },
+  axisLabel: { color: '#262B2E', hideOverlap: true },
+}
+
+interface Pointed {
+  seriesIndex: number
+  data: Point
+  color: string
+}
+
+/** Elements, since the chart library draws a plain string as markup. */
+function tipFor(lines: Line[]) {
+  return (pointed: Pointed[]) => {
+    const tip = document.createElement('div')
+    const write = (text: string, colour = 'transparent') => {
+      const row = document.createElement('div')
+      row.textContent = text
+      Object.assign(row.style, { paddingLeft: '6px', borderLeft: `3px solid ${colour}` })
+      tip.append(row)
+    }
+    write(`时间:${dateFormat(pointed[0]?.data[0], 'yyyy-MM-dd hh:mm')}`)
+    for (const { seriesIndex, data, color } of pointed) {
+      const [, value, place] = data
+      const note = lines[seriesIndex]?.notes[place]
+      write(`监测值:${Number.isNaN(value) ? '暂无数据值' : value}\u00a0\u00a0${note ?? '暂无数据值'}`, color)
+    }
+    return tip
+  }
+}
+
+/** Whoever compares several sensors sees no limits: they belong to one of them. */
+export const linesShown = (lines: Line[], compares: boolean) =>
+  compares ? lines.filter((line) => !isLimit(line)) : lines
+
+/** More dots than this would lie on each other. */
+const APART = 60
+
+const windowOf = (lines: Line[]) => ({
+  min: Math.min(...lines.map(({ moments }) => moments[0] ?? Infinity)),
+  max: Math.max(...lines.map(({ moments }) => moments[moments.length - 1] ?? -Infinity)),
+})
+
+/** A part of the whole window, in percent. */
+export interface Zoom {
+  start: number
+  end: number
+}
+
+/** The part that is looked at, as close as the screen can show it: a phone could neither draw nor move all of it. */
+export function seriesIn(lines: Line[], { start, end }: Zoom = { start: 0, end: 100 }) {
+  const { min, max } = windowOf(lines)
+  const at = (percent: number) => min + ((max - min) * percent) / 100
+  return lines.map((line, index) => {
+    const data = between(line, at(start), at(end))
+    return { data, showSymbol: index > 0 && data.length <= APART }
+  })
+}
+
+export function curveOption(lines: Line[], { step, transducerState }: HorizontalChartParams): EChartsCoreOption {
+  const { line, fadesTo, area } = String(transducerState) === '0' ? NORMAL : ABNORMAL
+  const largest = largestOf(lines)
+  const first = {
+    lineStyle: {
+      width: 1,
+      color: vertical([
+        [0, line],
+        [1, fadesTo],
+      ]),
+    },
+    areaStyle: {
+      color: vertical([
+        [0, area],
+        [0.5, area],
+        [1, 'rgba(255, 255, 255, 0)'],
+      ]),
+    },
+  }
+  return {
+    animation: false,
+    backgroundColor: '#fff',
+    color: [line, ...PALETTE],
+    grid: { left: '5%', right: '5%', bottom: '5%', top: topOf(lines), containLabel: true },
+    legend: {
+      data: lines.map(({ name }) => name),
+      selected: Object.fromEntries(LIMITS.map((name) => [name, false])),
+      top: 8,
+      textStyle: { fontSize: 10 },
+    },
+    tooltip: {
+      trigger: 'axis',
+      confine: true,
+      axisPointer: { type: 'cross', label: { backgroundColor: '#6a7985' } },
+      textStyle: { align: 'left' },
+      formatter: tipFor(lines),
+    },
+    dataZoom: [{ type: 'inside', filterMode: 'none' }],
+    xAxis: {
+      ...axis,
+      type: 'time',
+      // The whole window, whatever part of it has been drawn.
+      ...windowOf(lines),
+      splitLine: { show: false },
+      axisLabel: { ...axis.axisLabel, formatter: '{MM}-{dd} {HH}:{mm}' },
+    },
+    yAxis: [
+      {
+        ...axis,
+        type: 'value',
+        splitNumber: 10,
+        max: largest > -Infinity ? Number((largest + 0.1).toFixed(1)) : undefined,
+        splitLine: { lineStyle: { opacity: 0.5 } },
+      },
+      { ...axis, type: 'value', min: 0, max: 1, interval: 50 },
+    ],
+    series: seriesIn(lines).map((drawn, index) => ({
+      ...drawn,
+      name: lines[index]?.name,
+      type: 'line',
+      symbolSize: 2,
+      // A reading holds until the next one, which the chart library calls the "end".
+      step: step === 'left' ? 'end' : false,
+      ...(index ? {} : first),
+    })),
+  }
+}

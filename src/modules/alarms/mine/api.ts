@@ -1,0 +1,226 @@
+import { type Bare, path, service } from '@/common/request/service'
+import { asBytes, type CurveHeader, type CurveQuery } from '@/components/curve/curves'
+import type { PageAnswer } from '@/components/lists/pagedList'
+import { hosts } from './module'
+
+const alarmCenter = service(hosts.alarmCenterLocation)
+const userCenter = service(hosts.ucMineHost)
+
+/** Codes come as text or as numbers, and any field may be missing. */
+type Code = string | number | null
+type Figure = string | number | null
+
+export interface AlarmRecord {
+  id: string
+  /** The same key, as the whole record carries it. */
+  alarmRecordId?: string
+  alarmStartTime: string
+  alarmEndTime?: string | null
+  /** The sensor's type: what the lists call an alarm. */
+  transducerName?: string | null
+  transducerCode?: string | null
+  /** "1" and "9" measure, "0" switches; empty for what no sensor has told. */
+  transducerTypeCode?: Code
+  monitorPointCode?: string | null
+  stationCode?: string | null
+  location?: string | null
+  /** "1" while the alarm goes on. */
+  alarmTypeCode?: Code
+  alarmTypeName?: string | null
+  alarmStatusName?: string | null
+  alarmValue?: Figure
+  endTimeValue?: Figure
+  maxValue?: Figure
+  maxDate?: string | null
+  minValue?: Figure
+  minDate?: string | null
+  /** In seconds. */
+  alarmDuration?: Figure
+  /** 0 when the services don't know when the alarm ended. */
+  hasAlarmEndDate?: Code
+  alarmRecordTargets?: string | null
+  /** "0" waits, "2" is handled. */
+  handStatusCode?: Code
+  handStatusName?: string | null
+  suspectedtestStateName?: string | null
+  alarmDisposalTypeName?: string | null
+  alarmHandleUserName?: string | null
+  alarmHandleTime?: string | null
+  /** Of an alarm that no sensor has told. */
+  monitorTypeName?: string | null
+  sourceSystemName?: string | null
+  content?: string | null
+}
+
+/** What narrows a list or a count; a screen sends only what it needs. */
+export interface AlarmRecordFilter {
+  orgCode?: string
+  startDate?: string
+  endDate?: string
+  startHandleDate?: string
+  endHandleDate?: string
+  alarmRootCode?: string
+  suspectedtestState?: string
+  transducerCode?: string[]
+  alarmDisposalTypeCode?: string
+  userId?: string
+}
+
+export interface UploadedAttachment {
+  uploadFileId: string
+  attachmentCategoryGroup: string
+  attachmentCategoryGroupName: string
+  attachmentCategory: string | number
+  attachmentCategoryName?: string
+}
+
+/** What is said of one alarm, or of several of one kind at once. */
+export interface AlarmDisposal {
+  alarmRecordId?: string
+  alarmRecordIds?: string[]
+  orgCode?: string
+  alarmDisposalTypeCode?: string | number
+  alarmDisposalTypeName?: string
+  alarmReason?: string
+  handleMeasure?: string
+  alarmHandleEndTime?: string
+  situationDesc?: string
+  superiorInspectFlag?: string
+  businessUploadFiles?: UploadedAttachment[]
+  alarmStartTime?: string
+  alarmStartBeginTime?: string
+  alarmStartEndTime?: string
+  /** What is said of an alarm that no sensor has told. */
+  handStatusCode?: number
+  handStatusName?: string
+  content?: string
+}
+
+/** `returnValueType` 0 or none: it is stored. Anything else comes with a notice for the user. */
+export type DisposalAnswer = { returnValueType?: Code; [text: string]: unknown } | null
+
+export interface AlarmHandleInfo {
+  alarmRecordHandleId?: string
+  handStatusCode?: Code
+  handStatusName?: string | null
+  alarmDisposalTypeCode?: Code
+  alarmDisposalTypeName?: string | null
+  alarmReason?: string | null
+  handleMeasure?: string | null
+  situationDesc?: string | null
+  superiorInspectFlag?: Code
+  alarmHandleUserName?: string | null
+  alarmHandleTime?: string | null
+  supplementNote?: string | null
+  /** "1" when others went with it. */
+  batchAlarmHandleFlag?: Code
+  alarmHandleBatchNo?: string | null
+  batchCount?: Figure
+  minDate?: string | null
+  maxDate?: string | null
+  alarmTypeName?: string | null
+  transducerName?: string | null
+}
+
+export interface StatusCount {
+  code: string
+  name: string
+  count: Figure
+  /** The earliest time of an alarm in this state. */
+  minTime?: string | null
+}
+
+/** What a list can be narrowed to; the first, with an empty code, stands for all. */
+export interface Chip {
+  code: string | null
+  name: string
+}
+
+export interface DictEntry {
+  dictCode: string | number
+  dictName: string
+}
+
+export interface DictTree extends DictEntry {
+  children?: DictTree[] | null
+}
+
+export interface Responsible {
+  realname?: string | null
+  phone?: string | null
+}
+
+/** Who was underground when an alarm began. */
+export interface PeopleAtStart {
+  personNum?: Figure
+  leadPerson?: Responsible[] | null
+  firebossPerson?: Responsible[] | null
+}
+
+export interface FileGroup {
+  uploadFileVOS?: { originType?: string | null; viewUrl: string }[] | null
+}
+
+export const mineAlarmCenterApi = {
+  alarmRecordPage: (filter: AlarmRecordFilter, page: { current: number; size: number }) =>
+    alarmCenter.post<PageAnswer<AlarmRecord> | null>(path`/bs-pitmon/alarmRecord/alarmRecordPage`, filter, {
+      query: page,
+    }),
+  viewAlarmRecordTransducer: (filter: AlarmRecordFilter) =>
+    alarmCenter.post<Chip[] | null>(path`/bs-pitmon/alarmRecord/viewAlarmRecordTransducer`, filter),
+  AlarmRecordPreClass: (filter: AlarmRecordFilter) =>
+    alarmCenter.post<Chip[] | null>(path`/bs-pitmon/alarmRecord/viewAlarmRecordPreClass`, filter),
+  AlarmRecordRootStatus: (filter: AlarmRecordFilter) =>
+    alarmCenter.post<StatusCount[] | null>(path`/bs-pitmon/alarmRecord/viewAlarmRecordRootStatus`, filter),
+  /** The day on which a user first disposed of an alarm in this way. */
+  AlarmRecordDoneEarliestTime: (query: { userId: string; alarmDisposalTypeCode: string }) =>
+    alarmCenter.get<string | null>(path`/bs-pitmon/alarmRecord/getAlarmRecordDoneEarliestTime`, query),
+  getAlarmRecordInfo: (id: string, start: string) =>
+    alarmCenter.get<AlarmRecord | null>(path`/bs-pitmon/alarmRecord/viewAlarmRecordInfo/${id}/${start}`),
+  getViewAlarmRecordHandleInfo: (id: string, start: string) =>
+    alarmCenter.get<AlarmHandleInfo | null>(
+      path`/bs-pitmon/alarmRecordHandle/viewAlarmRecordHandleInfo/${id}/${start}`,
+    ),
+
+  getAlarmRecordHandle: (disposal: AlarmDisposal) =>
+    alarmCenter.post<DisposalAnswer>(path`/bs-pitmon/alarmRecordHandle`, disposal),
+  getAlarmRecordBatch: (disposal: AlarmDisposal) =>
+    alarmCenter.post<DisposalAnswer>(path`/bs-pitmon/alarmRecordHandle/batchAlarmRecordHandleInfo`, disposal),
+
+  /** The kinds of disposal that a sensor allows. */
+  getDictCode: (sensor: { transducerCode?: string; transducerTypeCode?: Code }) =>
+    alarmCenter.get<DictEntry[] | null>(path`/bs-pitmon/alarmRecord/findAlarmRecordHandleDict`, sensor),
+  /** The sensors' types, class by class. */
+  findTreeInitDict: () =>
+    alarmCenter.get<DictTree[] | null>(path`/enterprisee-services/dict/initDict/findTreeInitDict`, {
+      parentDictCode: 'TRANSDUCER_TYPE',
+    }),
+  getInitDictByCode: (dictCode: 'ALARM_PREDICTION_CATEGORY' | 'ALARM_HANDLE_OPERATE') =>
+    alarmCenter.get<DictEntry[] | null>(path`/enterprisee-services/dict/initDict/getInitDictByCode`, { dictCode }),
+  GET_CURRENT_INFO: (ssAlarmTime: string) =>
+    alarmCenter.get<PeopleAtStart | null>(path`/stoneowl-app/psTRealResult/currentInfoByTime`, { ssAlarmTime }),
+
+  getFile: (query: { businessKey: string; attachmentCategoryGroup: string; attachmentCategory: string | number }) =>
+    alarmCenter.get<FileGroup[] | null>(
+      path`/enterprisee-services/fileOperator/bussinessUploadFile/viewBusinessUploadFile`,
+      query,
+    ),
+  uploadByName(file: Blob, name: string) {
+    const form = new FormData()
+    form.append('file', file, name)
+    form.append('name', 'stoneowl-app')
+    // A voice note takes its time on a mine's network, and the form says that it is being stored.
+    return alarmCenter.post<string>(path`/enterprisee-services/fileOperator/uploadByName`, form, {
+      doLoading: false,
+      timeout: 120_000,
+    })
+  },
+
+  getEcInfo: (phone: string) =>
+    userCenter.get<{ ECAccount?: string; ECBindno?: string } | null>(path`/admin/uc/getEcInfo`, { phone }),
+
+  getTransdcuerInfo: (query: CurveQuery) =>
+    alarmCenter.get<CurveHeader | null>(path`/stoneowl-app/safety/getTransdcuerInfo`, query),
+  lineGraphShowLine: (query: CurveQuery) =>
+    alarmCenter.get<Bare<ArrayBuffer>>(path`/stoneowl-app/lineGraph/showLine2`, { ...query, maxLen: 500_000 }, asBytes),
+}

@@ -1,0 +1,2 @@
+/** How many alarms one disposal may take. */
+export const MOST = 30

@@ -1,0 +1,63 @@
+import { field, moduleStore } from '@/common/store/moduleStore'
+import type { HorizontalChartParams } from '@/components/curve/curves'
+import { type KeptPair, notKept } from '@/components/lists/keptState'
+import type { AlarmHandleInfo, AlarmRecord, AlarmRecordFilter } from './api'
+
+/** How an authority asks the mine's alarms to open. */
+interface FromCenter {
+  /** 1 those that wait, 2 those that are handled. */
+  currentTarget?: number
+}
+
+/** What the alarm screens hand on to each other, and what each list showed when it opened a detail. */
+export const useMineAlarmCenter = moduleStore(
+  'MineAlarmCenter',
+  {
+    /** The alarm that was tapped in a list. */
+    alermDetail: field('SET_ALERM_DETAIL', undefined as AlarmRecord | undefined),
+    horizontalchart: field('SET_HORIZONTAL_CHART', undefined as HorizontalChartParams | undefined),
+
+    mineKept: field('SET_MINE_KEEPQUERY', notKept),
+    fromCenter: field('SET_FROM_CENTER', false),
+    centerKeepQuery: field('SET_CENTER_KEEPQUERY', {} as FromCenter),
+
+    /** From which alarms several can be chosen, and the words for it. */
+    alermBatchListParams: field('SET_ALERM_BATCH_PARAMS', {} as AlarmRecordFilter),
+    alermBatchListparamsText: field('SET_ALERM_BATCH_TEXT', [] as string[]),
+    /** Those ticked, while one of them or all are opened. */
+    batchKept: field('SET_BATCH_KEEPQUERY', notKept as KeptPair<TickedAlarms>),
+    warningBatchParams: field('SET_WARNING_BATCH_PARAMS', [] as AlarmRecord[]),
+
+    warningBatchDetailParams: field(
+      'SET_WARNING_BATCH_DETAIL_PARAMS',
+      undefined as { handleInfo: AlarmHandleInfo; files: AttachmentLists } | undefined,
+    ),
+    /** Whose alarms a list shall show: those of one disposal. */
+    batchDetailData: field(
+      'SET_BATCH_DETAIL_DATA',
+      {} as Pick<AlarmHandleInfo, 'alarmHandleBatchNo' | 'minDate' | 'maxDate'>,
+    ),
+  },
+  (store) => ({
+    /** After a disposal no list may show again what was; the alarms disposed of are no longer ticked. */
+    disposed(...ids: string[]) {
+      const { isLive, keepQuery } = store.batchKept
+      const ticked = keepQuery.ticked?.filter(({ id }) => !ids.includes(id))
+      store.SET_MINE_KEEPQUERY(notKept)
+      store.SET_BATCH_KEEPQUERY({ isLive, keepQuery: { ...keepQuery, ticked } })
+    },
+  }),
+)
+
+export interface TickedAlarms {
+  /** Whole, in the order of ticking: after the return only the first page is there. */
+  ticked: AlarmRecord[]
+}
+
+/** The addresses of stored photos and voice notes: of a disposal, and of what was added to it later. */
+export interface AttachmentLists {
+  photos: string[]
+  notes: string[]
+  laterPhotos: string[]
+  laterNotes: string[]
+}
