@@ -18,6 +18,8 @@ export default defineConfig({
     isMobile: true,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
+    permissions: ['geolocation'],
+    geolocation: { longitude: 102.71, latitude: 25.62, accuracy: 20 },
     screenshot: 'only-on-failure',
   },
 })

@@ -1,4 +1,4 @@
-import { existsSync, readdirSync } from 'node:fs'
+import { cpSync, existsSync, readdirSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { VantResolver } from 'unplugin-vue-components/resolvers'
@@ -18,6 +18,23 @@ const withoutFetchAdapter: Plugin = {
   load: (id) => (id.endsWith('axios/lib/adapters/fetch.js') ? 'export const getFetch = () => undefined' : undefined),
 }
 
+/** What documents leave to their viewer: without these, Chinese text, symbols or scans stay blank. */
+const pdfFolders = ['cmaps', 'standard_fonts', 'wasm']
+const pdfFiles: Plugin = {
+  name: 'pdf-files',
+  configureServer({ middlewares }) {
+    const asked = new RegExp(`^/static/(?=(${pdfFolders.join('|')})/)`)
+    middlewares.use((request, _, next) => {
+      request.url = request.url?.replace(asked, '/node_modules/pdfjs-dist/')
+      next()
+    })
+  },
+  writeBundle({ dir }) {
+    for (const folder of pdfFolders)
+      cpSync(`node_modules/pdfjs-dist/${folder}`, `${dir}/static/${folder}`, { recursive: true })
+  },
+}
+
 export default defineConfig({
   base: './',
   // A screen writes `<van-cell>` or `<vx-icon>`, and each tag becomes an import of just that component. The types of the
@@ -26,6 +43,7 @@ export default defineConfig({
     vue(),
     components({ dirs: ['src/components'], dts: false, resolvers: [VantResolver()] }),
     withoutFetchAdapter,
+    pdfFiles,
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   // Found one by one as screens open, each of these would reload the page under the user's hands.
@@ -40,6 +58,12 @@ export default defineConfig({
       'echarts/charts',
       'echarts/components',
       'echarts/renderers',
+      'pdfjs-dist/legacy/build/pdf.mjs',
+      'pdfjs-dist/legacy/build/pdf.worker.mjs',
+      'core-js/stable/array/at',
+      'core-js/stable/array/find-last',
+      'core-js/stable/structured-clone',
+      'core-js/stable/typed-array/at',
     ],
   },
   build: {

@@ -1,7 +1,7 @@
 import { timeText } from './clock'
 import { conditionOf } from './conditions'
 import { type Sensor, sensorsOf } from './sensors'
-import { type Mine, mines, type World } from './world'
+import { type Mine, mines, people, type World } from './world'
 
 export interface Disposal {
   handleId: string
@@ -39,7 +39,6 @@ export const isRunning = ({ end, handled }: Alarm) => !end && !handled
 export const isWaiting = ({ end, handled }: Alarm) => Boolean(end) && !handled
 
 const MINUTE = 60_000
-const DAY = 1440 * MINUTE
 
 const disposals: Pick<Disposal, 'typeCode' | 'typeName' | 'reason' | 'measure' | 'situation' | 'inspected'>[] = [
   { typeCode: '1', typeName: '真实报警', reason: '割煤时瓦斯涌出量增大', measure: '停止割煤，加大风量' },
@@ -51,6 +50,7 @@ const disposals: Pick<Disposal, 'typeCode' | 'typeName' | 'reason' | 'measure' |
 function sampleAlarms(world: World, mine: Mine): Alarm[] {
   const now = Number(world.now())
   const sensors = sensorsOf(world, mine).filter(({ type }) => type.kind !== 'L')
+  const head = people.find(({ org, duty }) => org === mine.code && duty === '矿长')
   let number = 0
 
   function alarm(minutesAgo: number, minutes: number | undefined, place: number): Alarm {
@@ -84,7 +84,7 @@ function sampleAlarms(world: World, mine: Mine): Alarm[] {
       ]
     : []
   const handled = count(running ? 13 * running : 0, (index): Alarm => {
-    const past = alarm(DAY / MINUTE + 1300 * index, 8 + index, index * 3)
+    const past = alarm(120 + 1300 * index, 8 + index, index * 3)
     const disposal = disposals[index % disposals.length]
     if (!disposal) return past
     return {
@@ -93,8 +93,8 @@ function sampleAlarms(world: World, mine: Mine): Alarm[] {
         ...disposal,
         handleId: `H${past.id}`,
         files: [],
-        by: { id: 'u9', name: '赵军' },
-        time: timeText(now - (DAY + 1300 * index * MINUTE) + 40 * MINUTE),
+        by: (!(index % 2) && head) || { id: 'u9', name: '赵军' },
+        time: timeText(now - (80 + 1300 * index) * MINUTE),
         // Two in a row were handled together.
         batch: index === 1 || index === 5 ? `B${mine.code}` : undefined,
         supplement: index ? undefined : '已组织通风科复查，风量恢复正常',

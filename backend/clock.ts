@@ -15,6 +15,10 @@ export const monthOf = (moment: Date | number) => beijing(moment).getUTCMonth() 
 /** Days and months count as text everywhere: "2026-03-01" has "2026-02-28" a day before it. */
 export const daysBefore = (day: string, days: number) => dayText(Date.parse(day) - days * 86_400_000)
 
+/** Every day of a month. */
+export const daysOf = (month: string) =>
+  Array.from({ length: 31 }, (_, index) => daysBefore(`${month}-01`, -index)).filter((day) => day.startsWith(month))
+
 export function monthsBefore(month: string, months: number) {
   const [year = 0, number = 1] = month.split('-').map(Number)
   return dayText(Date.UTC(year, number - 1 - months)).slice(0, 7)

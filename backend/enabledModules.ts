@@ -15,6 +15,8 @@ const center = [
   'MKGYSP_JAVA',
   'SLENC',
   'ALARM_CENTER_JAVA',
+  // An authority reads a mine's alarms on that mine's own screens.
+  'ALERMCENTER_JAVA',
   'RUNREPORT',
 ]
 

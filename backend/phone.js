@@ -4,7 +4,7 @@
   const later = (run, time = 300) => setTimeout(run, time)
 
   /** What the phone would do of itself; tests change it. */
-  const phone = { finger: true, face: true, build: 230, scan: 'stone_owl_qrcode=L-1024', left: false }
+  const phone = { finger: true, face: true, build: 230, scan: 'stone_owl_qrcode=L-1024', left: false, locates: true }
   window.phone = phone
 
   window.device = { platform: 'Android', serial: 'SAMPLE-0001', uuid: 'sample-device' }
@@ -130,6 +130,15 @@
       }),
     )
 
+  const place = { longitude: 102.71, latitude: 25.62 }
+  Object.defineProperty(navigator, 'geolocation', {
+    value: {
+      getCurrentPosition: (success, error) =>
+        later(() => (phone.locates ? success({ coords: place }) : error({ code: 1, message: 'denied' }))),
+    },
+  })
+  const answerPermission = (_name, success) => success({ hasPermission: phone.locates })
+
   const secrets = new Map()
   window.cordova = {
     exec(success, _error, service, action, [number, kind] = []) {
@@ -142,7 +151,17 @@
     },
     file: { externalRootDirectory: 'file:///storage/emulated/0/' },
     plugins: {
-      permissions: { requestPermissions: (_names, success) => success({ hasPermission: true }) },
+      permissions: {
+        checkPermission: answerPermission,
+        requestPermission: answerPermission,
+        requestPermissions: (_names, success) => success({ hasPermission: true }),
+      },
+      settings: {
+        open(page, success) {
+          panel.note(`已打开系统设置：${page}`)
+          success()
+        },
+      },
       barcodeScanner: { scan: (success) => later(() => success({ text: phone.scan })) },
       SecureStorage: {
         get: (key, success) => success(secrets.get(key)),
@@ -193,6 +212,8 @@
         }),
       '指纹/人脸：通过': () => Object.assign(phone, { finger: true, face: true }),
       '指纹/人脸：不通过': () => Object.assign(phone, { finger: false, face: false }),
+      '定位：允许': () => Object.assign(phone, { locates: true }),
+      '定位：不允许': () => Object.assign(phone, { locates: false }),
     },
 
     note(text) {

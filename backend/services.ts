@@ -25,6 +25,10 @@ function join(table: ServiceTable, more: ServiceTable) {
   return { ...table, ...more }
 }
 
+/** "/leave/page" is an address of its own, and not the leave named "page". */
+const exactFirst = ([one]: [string, unknown], [other]: [string, unknown]) =>
+  Number(one.includes('/:')) - Number(other.includes('/:'))
+
 /** All services below "/services/HOST_CODE", with state of their own. */
 export function createServices(options?: WorldOptions) {
   const world = createWorld(options)
@@ -52,7 +56,7 @@ export function createServices(options?: WorldOptions) {
   }
 
   for (const [hostCode, table] of Object.entries(hosts)) {
-    for (const [address, entry] of Object.entries(table)) {
+    for (const [address, entry] of Object.entries(table).sort(exactFirst)) {
       const [method = '', path] = address.split(' ')
       app.on(method, `/services/${hostCode}${path}`, async (context) => {
         const user = world.tokens.get(context.req.header('authorization')?.replace('Bearer ', '') ?? '')

@@ -13,6 +13,8 @@ export interface Mine {
   name: string
   shortName: string
   area: string
+  /** In a county that is divided once more. */
+  district?: string
   address: string
   longitude: number
   latitude: number
@@ -44,6 +46,12 @@ export const areas: Area[] = [
   { id: '9001', code: '539101', text: '青石县' },
   { id: '9002', code: '539102', text: '河湾县' },
   { id: '9003', code: '539103', text: '云台县' },
+]
+
+/** What lies between the last county and its mines. */
+export const districts: Area[] = [
+  { id: '9031', code: '53910301', text: '红岩片区' },
+  { id: '9032', code: '53910302', text: '长兴片区' },
 ]
 
 export const mines: Mine[] = [
@@ -88,6 +96,7 @@ export const mines: Mine[] = [
     name: '云台县红岩矿业有限公司红岩煤矿',
     shortName: '红岩煤矿',
     area: '9003',
+    district: '9031',
     address: '云台县红岩镇岩脚村',
     longitude: 103.21,
     latitude: 25.93,
@@ -97,11 +106,22 @@ export const mines: Mine[] = [
     name: '云台县长兴煤业有限公司长兴煤矿',
     shortName: '长兴煤矿',
     area: '9003',
+    district: '9032',
     address: '云台县长兴镇松林村',
     longitude: 103.55,
     latitude: 25.81,
   },
 ]
+
+/** The mines of an area of any level; all of them for the whole region. */
+export const minesBelow = (areaId: string) =>
+  mines.filter(({ area, district }) => [authority.id, area, district].includes(areaId))
+
+/** The areas right below one, with "00" for those below which there are only mines. */
+export const areasBelow = (areaId: string) => {
+  if (areaId === authority.id) return areas.map((area) => ({ ...area, childrenType: area.id === '9003' ? '01' : '00' }))
+  return areaId === '9003' ? districts.map((area) => ({ ...area, childrenType: '00' })) : []
+}
 
 const staff: [org: string, people: [name: string, duty: string][]][] = [
   [
@@ -159,10 +179,16 @@ const staff: [org: string, people: [name: string, duty: string][]][] = [
       ['秦芳', '调度员'],
     ],
   ],
+  [authority.code, [['彭立新', '监察执法队队长']]],
 ]
 
 /** The inspectors among the staff, by their duty. */
-const roles: Record<string, string> = { 局长: 'SLENC_JUZHANG', 监察科科长: 'SLENC_ZUZHANG', 监察员: 'SLENC_ZUYUAN' }
+const roles: Record<string, string> = {
+  局长: 'SLENC_JUZHANG',
+  监察执法队队长: 'SLENC_DUIZHANG',
+  监察科科长: 'SLENC_ZUZHANG',
+  监察员: 'SLENC_ZUYUAN',
+}
 
 export const people: Person[] = staff
   .flatMap(([org, members]) => members.map(([name, duty]) => ({ org, name, duty, role: roles[duty] })))
@@ -178,7 +204,10 @@ export interface WorldOptions {
   tell?: (text: string) => void
   /** The size of the address book. */
   people?: number
-  /** Mines as large as they come: 1,500 persons in a shift, 40 work faces and hundreds that were; 500 reports wait. */
+  /**
+   * Mines as large as they come: 1,500 persons in a shift, 40 work faces and hundreds that were; 500 reports wait. An
+   * authority of 130 counties, with 2,000 inspectors.
+   */
   large?: boolean
   /** The moment that all answers speak of. */
   now?: () => Date

@@ -7,7 +7,15 @@ import { VantResolver } from 'unplugin-vue-components/resolvers'
 import components from 'unplugin-vue-components/vite'
 import { build } from 'vite'
 import { findChromium } from '../scripts/chromium'
-import { measureAddressBook, measureAlarms, measureCurves, measurePersons, measureTicks } from './pauses'
+import {
+  measureAddressBook,
+  measureAlarms,
+  measureCurves,
+  measureFiles,
+  measurePersons,
+  measureSignIns,
+  measureTicks,
+} from './pauses'
 import { compareStarts, type Start } from './starts'
 
 /** How many milliseconds an answer takes in a mine's yard. */
@@ -32,6 +40,8 @@ const yard = await compareStarts(browser, outputs, YARD)
 const book = await measureAddressBook(browser, outputs.app)
 const persons = await measurePersons(browser, outputs.app)
 const ticks = await measureTicks(browser, outputs.app)
+const signIns = await measureSignIns(browser, outputs.app)
+const files = await measureFiles(browser, outputs.app)
 const alarms = await measureAlarms(browser, outputs.app)
 const curves = await measureCurves(browser, outputs.app)
 await browser.close()
@@ -54,5 +64,7 @@ The longest pause on a phone six times slower than this machine:
   an address book of 20,000 people: opening ${ms(book.open)}, searching ${ms(book.search)}, scrolling ${ms(book.scroll)}
   a shift of 1,500 persons: opening ${ms(persons.open)}, scrolling ${ms(persons.scroll)}
   500 reports: ticking all of them ${ms(ticks)}
+  the sign-ins of 2,000 inspectors: opening ${ms(signIns.open)}, unfolding a county ${ms(signIns.unfold)}, scrolling ${ms(signIns.scroll)}
+  5,000 personnel files: opening ${ms(files.open)}, going to a letter ${ms(files.jump)}, scrolling ${ms(files.scroll)}
   1,000 alarms: scrolling through them ${ms(alarms)}
   curves of 155,000 readings: drawing ${ms(curves.draw)}, zooming ${ms(curves.zoom)}`)

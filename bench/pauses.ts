@@ -94,6 +94,37 @@ export const measureTicks = (browser: Browser, output: string) =>
     })
   })
 
+/** 2,000 inspectors in 131 organisations, as a head sees who of them has signed in. */
+export const measureSignIns = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'center', name: '周建国', large: true }, async (page) => {
+    const panels = page.locator('.folding-panels > section')
+    return {
+      open: await longestPause(page, async () => {
+        await openScreen(page, '/slenc/signIn/statistics')
+        await panels.nth(130).waitFor()
+      }),
+      unfold: await longestPause(page, async () => {
+        await panels.nth(1).getByRole('button').click()
+        await panels.nth(1).locator('.content').waitFor()
+      }),
+      scroll: await longestPause(page, () => scrollOn(page)),
+    }
+  })
+
+/** The files of 5,000 persons, of whom the service tells in one answer. */
+export const measureFiles = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'center', name: '周建国', large: true }, async (page) => ({
+    open: await longestPause(page, async () => {
+      await openScreen(page, '/slenc/personnelFiles/index')
+      await page.locator('.person').first().waitFor()
+    }),
+    jump: await longestPause(page, async () => {
+      await page.getByRole('button', { name: 'W', exact: true }).click()
+      await page.locator('.person', { hasText: /^王/ }).first().waitFor()
+    }),
+    scroll: await longestPause(page, () => scrollOn(page)),
+  }))
+
 /** A thousand alarms that wait, scrolled through from the first page to the last. */
 export const measureAlarms = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {

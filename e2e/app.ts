@@ -10,13 +10,28 @@ export { expect, phoneOf }
 /** Phones underground are old: what their web views lack is taken away before the app runs. */
 function forgetNewFeatures() {
   const old: [object, string[]][] = [
-    [window, ['structuredClone']],
+    [globalThis, ['structuredClone']],
     [Array.prototype, ['at', 'findLast', 'findLastIndex', 'toSorted', 'toReversed', 'with']],
     [String.prototype, ['at']],
     [Object, ['hasOwn', 'groupBy']],
     [Crypto.prototype, ['randomUUID']],
   ]
   for (const [owner, names] of old) for (const name of names) delete (owner as Record<string, unknown>)[name]
+}
+
+/** Their workers lack it as well: each begins with `forget`, and then loads what it was made for. */
+function forgetInWorkers(forget: string) {
+  const { Worker } = window
+  window.Worker = class extends Worker {
+    constructor(address: string | URL, options?: WorkerOptions) {
+      const parts = [`data:text/javascript,${encodeURIComponent(forget)}`, new URL(address, document.baseURI).href]
+      const script = new Blob(
+        parts.map((part) => `import ${JSON.stringify(part)};`),
+        { type: 'text/javascript' },
+      )
+      super(URL.createObjectURL(script), options)
+    }
+  }
 }
 
 export type Running = Awaited<ReturnType<typeof serveApp>>
@@ -92,6 +107,7 @@ export const test = base.extend<Fixtures, { frontEnd: FrontEnd }>({
     const errors: Error[] = []
     page.on('pageerror', (error) => errors.push(error))
     await page.addInitScript(forgetNewFeatures)
+    await page.addInitScript(forgetInWorkers, `(${forgetNewFeatures})()`)
     await use(page)
     expect(errors, 'errors that nobody handled').toEqual([])
   },

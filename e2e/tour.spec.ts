@@ -28,9 +28,9 @@ const badDays: Record<string, Spoiling & { wrong: RegExp }> = {
   'broken services': { spoil: () => refuse('系统维护中'), status: 500, wrong: NOTHING },
 }
 
-/** Zeros that come from no service: the stars that the user is about to give. */
-const OWN_ZEROS = ['/platform/pleaseSatisficing']
-const isOwnZero = ({ screen }: Look, text: string) => text === '0' && OWN_ZEROS.includes(screen)
+/** Zeros that come from no service: the stars that the user is about to give, the pages of a document that isn't there. */
+const ownZeros: Record<string, string> = { '/platform/pleaseSatisficing': '0', '/slenc/daily/pdf': '1 / 0' }
+const isOwnZero = ({ screen }: Look, text: string) => text === ownZeros[screen]
 
 /** Without configuration and tokens there is neither app nor session. */
 const ALWAYS_GOOD = /settings\.json|\/loadConfig\/|\/token\b/
@@ -67,13 +67,16 @@ async function faultsOn(looks: AsyncIterable<Look>, faultsOf: (look: Look) => st
 const MISTAKE = /^thrown|\b(Type|Reference|Range|Syntax)Error\b|^error markup/
 const mistakesIn = ({ told }: Look) => told.filter((text) => MISTAKE.test(text))
 
+/** What only sends the user on. */
+const entries: Record<string, string> = { '/alarmCenterCenter/home': '/alarmCenterCenter/index' }
+
 function troublesOnAGoodDay({ screen, path, lines, told }: Look) {
   // What has nothing to show could prove nothing on the bad days: the sample services lack it, or its sample query does.
   const troubles = [
     ...told.filter((text) => /^(thrown|error)/.test(text)),
     ...lines.filter((line) => /^重试|暂无数据/.test(line)),
   ]
-  if (!screen.startsWith(path)) troubles.push(`leads to ${path}`)
+  if (!(entries[screen] ?? screen).startsWith(path)) troubles.push(`leads to ${path}`)
   if (!lines.length) troubles.push('is blank')
   return troubles
 }

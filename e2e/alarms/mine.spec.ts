@@ -49,7 +49,7 @@ test('an alarm is disposed of in a tunnel, and read again with its photo and voi
   await button(page, '返回报警中心').click()
   await expect(state(page, '正在报警')).toContainText('1')
   await state(page, '已处理报警').click()
-  await page.locator('.alarm-row').filter({ hasText: '陈永福' }).click()
+  await page.locator('.alarm-row').filter({ hasText: '陈永福' }).first().click()
   await expect(page.getByText('割煤速度过快')).toBeVisible()
   await expect(button(page, '照片1')).toBeVisible()
   await button(page, '播放录音').click()

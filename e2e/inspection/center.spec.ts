@@ -2,14 +2,9 @@ import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { PASSWORD } from '../../backend/world'
 import { answerTo, expect, fillLogin, phoneOf, restart, test } from '../app'
-import { button, pickMine, signInAtMine } from './steps'
+import { button, openInspections, pickMine, signInAtMine } from './steps'
 
 test.use({ edition: 'center' })
-
-async function openInspections(page: Page) {
-  await page.getByText('请选择').click()
-  await page.getByRole('menuitem', { name: '执法检查' }).click()
-}
 
 /** Answers the next open item of the record, with what was found there if anything was. */
 async function answerItem(page: Page, label: string, finding?: string) {
@@ -340,7 +335,7 @@ test('a member of the group neither approves nor sees what is not his', async ({
   await page.route('**/getHomePageCount', (route) => route.fulfill({ json: { code: 1 } }))
   await openInspections(page)
   await expect(page.getByText('获取首页指标失败', { exact: true })).toBeVisible()
-  await expect(page.getByText('已签到 12天')).toBeVisible()
+  await expect(page.getByText(/已签到 \d+天/)).toBeVisible()
   await expect(page.getByText('计划审批')).toBeHidden()
   await button(page, '计划管理').click()
   await expect(button(page, '新增检查计划')).toBeVisible()

@@ -5,6 +5,11 @@ import { fillLogin, phoneOf } from '../app'
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
+export async function openInspections(page: Page) {
+  await page.getByText('请选择').click()
+  await page.getByRole('menuitem', { name: '执法检查' }).click()
+}
+
 export async function pickMine(page: Page, mine: RegExp, field = '被检查单位') {
   await page.getByText(field, { exact: true }).click()
   await page.getByText('区域信息', { exact: true }).click()
@@ -14,14 +19,26 @@ export async function pickMine(page: Page, mine: RegExp, field = '被检查单�
   await button(page, '保存').last().click()
 }
 
-/** The mine's staff work with the same services on phones of their own. */
-export async function signInAtMine(browser: Browser, url: string, name: string) {
+/** The date and time that a field proposes, in the year that lies so many ahead. */
+export async function pickTime(page: Page, field: string, years: number) {
+  await page.getByText(field, { exact: true }).click()
+  const columns = page.locator('.van-picker-group .van-picker-column')
+  // A year on is always later, whatever day this is.
+  const year = columns.first().getByText(String(new Date().getFullYear() + years), { exact: true })
+  await year.click()
+  await button(page, '确认').click()
+}
+
+/** Others work with the same services on phones of their own. */
+export async function signInAs(browser: Browser, url: string, name: string, settings?: object) {
   const page = await (await browser.newContext({ baseURL: url })).newPage()
-  const settings = sampleSettings(new URL(url).origin, 'mine')
-  await page.route('**/settings.json', (route) => route.fulfill({ json: settings }))
+  if (settings) await page.route('**/settings.json', (route) => route.fulfill({ json: settings }))
   await page.goto('./')
   await fillLogin(page, phoneOf(name), PASSWORD)
   await button(page, '登录').click()
   await page.waitForURL(/#\/platform\/main/)
   return page
 }
+
+export const signInAtMine = (browser: Browser, url: string, name: string) =>
+  signInAs(browser, url, name, sampleSettings(new URL(url).origin, 'mine'))

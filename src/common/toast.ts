@@ -42,13 +42,15 @@ export function messageOf(error: unknown) {
   return error instanceof Error ? error.message : String(error ?? '')
 }
 
+const tell = (type: Message['type']) => (reason: unknown) => {
+  if (!isLoggedOut(reason)) show(type, messageOf(reason))
+}
+
 /** Short feedback to the user, always as plain text. */
 export const toast = {
-  hint: (text: string) => show('text', text),
+  hint: tell('text'),
   success: (text: string) => show('success', text),
-  fail: (reason: unknown) => {
-    if (!isLoggedOut(reason)) show('fail', messageOf(reason))
-  },
+  fail: tell('fail'),
 
   /** Takes back what was said of a former try. */
   forget,

@@ -36,3 +36,14 @@ export const choosePictures = () =>
         deviceBridge.AlbumSelection((photos) => resolve(photos.map(fileOf)), reject),
       )
     : fromBrowser(false)
+
+export const CaptureUtil = {
+  /** A photo of what is there now; rejects with a text when there is none. */
+  async captureImage() {
+    const photos = await takePicture().catch((reason) => {
+      throw new Error(typeof reason === 'string' && reason ? reason : '拍照失败')
+    })
+    if (!photos.length) throw new Error('未拍摄照片')
+    return photos
+  },
+}

@@ -1,11 +1,11 @@
 import type { MapPoint } from '@/components/map/mineMap'
 
-/** Where the phone is; rejects when it doesn't know or may not tell. */
-export const readPosition = () =>
+/** Where the phone is, in its own coordinates; rejects when it doesn't know within `timeout` or may not tell. */
+export const readPosition = (timeout = 5000) =>
   new Promise<MapPoint>((resolve, reject) =>
-    navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject, {
-      enableHighAccuracy: true,
-      maximumAge: 30_000,
-      timeout: 5000,
-    }),
+    navigator.geolocation.getCurrentPosition(
+      ({ coords: { longitude, latitude } }) => resolve({ longitude, latitude }),
+      reject,
+      { enableHighAccuracy: true, maximumAge: 30_000, timeout },
+    ),
   )

@@ -2,7 +2,7 @@ import { randomInt, randomUUID } from 'node:crypto'
 import { enabledModules } from '../../enabledModules'
 import { anon, type Call, type ModuleServices, ok, refuse, type Samples } from '../../service'
 import { createStaff } from '../../staff'
-import { areas, authority, department, mines, type Person, people, phoneOf } from '../../world'
+import { areasBelow, authority, department, mines, type Person, people, phoneOf } from '../../world'
 import { pictureOfCode } from './pictureCode'
 
 /** The client credentials that the sample settings carry; any other is refused. */
@@ -20,6 +20,16 @@ const products = [
 const isOfAuthority = ({ org }: Person) => org === authority.code
 const fourDigits = () => String(randomInt(10_000)).padStart(4, '0')
 const unauthorized = () => Response.json(refuse('客户端认证失败'), { status: 401 })
+
+const logicAreas = (parent: string): object[] =>
+  areasBelow(parent).map(({ id, code, text, childrenType }) => ({
+    id,
+    code,
+    name: authority.city + text,
+    shortName: text,
+    childrenType,
+    children: logicAreas(id),
+  }))
 
 const account: ModuleServices = (world) => {
   const staff = createStaff(world.staffSize)
@@ -155,7 +165,8 @@ const account: ModuleServices = (world) => {
           code: authority.code,
           name: authority.province + authority.city,
           shortName: authority.city,
-          children: areas.map(({ id, code, text }) => ({ id, code, name: authority.city + text, shortName: text })),
+          childrenType: '01',
+          children: logicAreas(authority.id),
         }),
       'GET /bs-pitmon/taskTarget/hasResponsibleAuth': () => ok(true),
       'POST /bs-pitmon/messageNoticeRecord/bindMsgPushEquipment/:id': () => ok(),

@@ -2,8 +2,20 @@ import { type Alarm, alarmsOf } from '../../alarms'
 import { daysBefore, dayText } from '../../clock'
 import { conditionOf } from '../../conditions'
 import { curvesOf, stateOf } from '../../curves'
-import { anon, type Call, type ModuleServices, numbering, ok, page, refuse, type Samples } from '../../service'
-import { mines, type Person, people, type World } from '../../world'
+import { sensorTypes } from '../../sensors'
+import {
+  anon,
+  type Call,
+  type ModuleServices,
+  numbering,
+  ok,
+  page,
+  refuse,
+  type Samples,
+  type ServiceTable,
+} from '../../service'
+import { authority, mines, type Person, people, type World } from '../../world'
+import { centerAlarmServices } from './center'
 import {
   type AlarmFilter,
   alarmsFor,
@@ -25,6 +37,27 @@ const chips = (names: Record<string, string>, codes: (string | undefined)[]) => 
 ]
 const entries = (names: Record<string, string>) =>
   Object.entries(names).map(([dictCode, dictName]) => ({ dictCode, dictName }))
+
+const classNames = { M: '模拟量', K: '开关量', L: '累计量' }
+/** What both sides search with. */
+const dictionaries: ServiceTable = {
+  'GET /enterprisee-services/dict/initDict/findTreeInitDict': () =>
+    ok([
+      {
+        dictCode: 'TRANSDUCER_TYPE',
+        dictName: '传感器类型',
+        children: Object.entries(classNames).map(([dictCode, dictName]) => ({
+          dictCode,
+          dictName,
+          children: sensorTypes
+            .filter(({ kind }) => kind === dictCode)
+            .map(({ code, name }) => ({ dictCode: code, dictName: name })),
+        })),
+      },
+    ]),
+  'GET /enterprisee-services/dict/initDict/getInitDictByCode': ({ query }) =>
+    ok(entries(query('dictCode') === 'ALARM_HANDLE_OPERATE' ? disposalTypes : suspicions)),
+}
 
 /** Who is answerable underground when an alarm starts; one of the gas inspectors has left no number. */
 const onDuty = (user: Person) => {
@@ -88,7 +121,10 @@ const alarms: ModuleServices = (world) => {
       },
     },
 
+    alarm_center_host_java: { ...dictionaries, ...centerAlarmServices(world) },
+
     alarm_center_mine_host_java: {
+      ...dictionaries,
       'POST /bs-pitmon/alarmRecord/viewAlarmRecordRootStatus': rootStatus(world),
       'POST /bs-pitmon/alarmRecord/alarmRecordPage': (call) =>
         page(
@@ -131,8 +167,6 @@ const alarms: ModuleServices = (world) => {
         const offered = query('transducerTypeCode') === '0' ? ['1', '2', '4', '5', '7'] : ['1', '3', '2', '4', '6']
         return ok(offered.map((dictCode) => ({ dictCode, dictName: disposalTypes[dictCode] })))
       },
-      'GET /enterprisee-services/dict/initDict/getInitDictByCode': ({ query }) =>
-        ok(entries(query('dictCode') === 'ALARM_HANDLE_OPERATE' ? disposalTypes : suspicions)),
       'GET /stoneowl-app/psTRealResult/currentInfoByTime': (call) => {
         const mine = mines.find(({ code }) => code === mineOf(call))
         return ok({ personNum: mine && conditionOf(mine).underground, ...onDuty(call.user) })
@@ -179,11 +213,12 @@ const reported = {
   content: '皮带机头有人员违规跨越皮带',
 }
 
-export const samples: Samples = {
+const mineSamples: Samples = {
+  '/alarmCenter/mine': {},
   '/alarmCenter/WarningPageOne': tapped(1, 0),
   '/alarmCenter/WarningPageTwo': tapped(2, 0),
-  '/alarmCenter/WarningPageOneDetail': tapped(8, 1, handled),
-  '/alarmCenter/WarningPageTwoDetail': tapped(10, 3, handled),
+  '/alarmCenter/WarningPageOneDetail': tapped(8, 0, handled),
+  '/alarmCenter/WarningPageTwoDetail': tapped(10, 2, handled),
   '/mineAlarnCenter/todoPage': tapped(7, 1, { ...reported, handStatusCode: '0', handStatusName: '未处理' }),
   '/mineAlarnCenter/todoDetail': tapped(7, 1, { ...reported, ...handled }),
   '/alarmCenter/WarningBatch': {
@@ -210,6 +245,15 @@ export const samples: Samples = {
   '/alarmCenter/warningBatchList': {
     state: [['MineAlarmCenter', 'SET_ALERM_BATCH_PARAMS', { startDate: daysAgo(20), alarmRootCode: '0' }]],
   },
+  '/alarmCenter/alarmMineList': {
+    state: [
+      [
+        'MineAlarmCenter',
+        'SET_SEARCHCENTER_SEARCHQUERY',
+        { params: { dealStatus: '0', stime: daysAgo(20).slice(0, 10) }, paramsText: '未处理' },
+      ],
+    ],
+  },
   '/platform/SystemTip': { query: { param: JSON.stringify({ returnValueType: 1, content: '请提交书面分析报告' }) } },
   '/mineAlarmCenter/Chart': {
     state: [
@@ -219,5 +263,29 @@ export const samples: Samples = {
         { transducerName: '甲烷', stransducers: `${MINE}|01|A01|M001`, startTime: '', endTime: '' },
       ],
     ],
+  },
+}
+
+/** An authority reads a mine's alarms once it has chosen the mine. */
+const chosenMine: [string, string, unknown] = [
+  'Authorization',
+  'SET_CURRENT_MINE_INFO',
+  { mineCode: MINE, mineName: '宏远煤矿' },
+]
+
+export const samples: Samples = {
+  ...Object.fromEntries(
+    Object.entries(mineSamples).map(([path, { query, state = [] }]) => [
+      path,
+      { query, state: [chosenMine, ...state] },
+    ]),
+  ),
+  '/alarmCenterCenter/index': { query: { id: authority.id } },
+  '/alarmCenterCenter/xian': { query: { id: '9001' } },
+  '/alarmCenterCenter/alarmMineList': {
+    query: {
+      params: JSON.stringify({ handleStatusCode: '0', stime: daysAgo(5).slice(0, 10) }),
+      paramsText: '"未处理"',
+    },
   },
 }

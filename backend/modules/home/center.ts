@@ -1,8 +1,8 @@
-import { runningIn } from '../../alarms'
-import { monthOf, timeText } from '../../clock'
+import { alarmsOf, runningIn } from '../../alarms'
+import { dayText, monthOf, timeText } from '../../clock'
 import { type Condition, conditionOf } from '../../conditions'
 import { type Call, type ModuleServices, ok, page, type ServiceTable } from '../../service'
-import { areas, authority, type Mine, mines } from '../../world'
+import { areas, authority, districts, type Mine, mines, minesBelow } from '../../world'
 
 const recordOf = (mine: Mine) => ({
   csMineName: mine.name,
@@ -23,8 +23,8 @@ export const centerHome: ModuleServices = (world) => {
   /** The mines of the area that a request names by its id, or by its code. */
   const minesIn = ({ query, body }: Call) => {
     const asked = query('logicOrgId') || body.logicOrgId || query('orgCode')
-    const area = areas.find(({ id, code }) => asked === id || asked === code)
-    return area ? mines.filter((mine) => mine.area === area.id) : mines
+    const area = [...areas, ...districts].find(({ id, code }) => asked === id || asked === code)
+    return area ? minesBelow(area.id) : mines
   }
   const mineOf = (code = '') => mines.filter((mine) => mine.code === code)
   const onMap = (call: Call, status: (condition: Condition) => unknown) =>
@@ -34,6 +34,19 @@ export const centerHome: ModuleServices = (world) => {
 
   const daysBack = (days: number, hours = 24) =>
     Array.from({ length: days }, (_, index) => new Date(now().getTime() - (days - 1 - index) * hours * 3_600_000))
+  /** How often a kind of sensor has alarmed, day by day, and how that compares with the ten days before. */
+  function alarmsOfTenDays(list: Mine[], type: string) {
+    const alarms = alarmsOf(world).filter(({ mine, sensor }) => list.includes(mine) && sensor?.type.name === type)
+    const counts = daysBack(20).map((day) => alarms.filter(({ start }) => start.startsWith(dayText(day))).length)
+    const [before, now] = [counts.slice(0, 10), counts.slice(10)].map((days) => days.reduce((sum, one) => sum + one, 0))
+    return {
+      transducerAlarmNum: now,
+      comparedRate: before ? Math.round((1000 * ((now ?? 0) - before)) / before) / 10 : 0,
+      chartModel: {
+        series: [{ data: daysBack(10).map((day, index) => ({ label: minute(day), value: counts[10 + index] })) }],
+      },
+    }
+  }
   const accidentsByMonth = (list: Mine[]) => ({
     series: [
       {
@@ -236,10 +249,11 @@ export const centerHome: ModuleServices = (world) => {
       ...transmission,
       'POST /rozuze3/center/centSafetyMonitor/getTransducerCount': (call) =>
         ok({
-          totalNum: sum(minesIn(call), ({ sensors }) => sensors),
-          alarmNum: minesIn(call).reduce((total, mine) => total + runningIn(world, mine), 0),
+          mineAlarmNumSum: minesIn(call).filter((mine) => runningIn(world, mine)).length,
+          transducerAlarmNumSum: minesIn(call).reduce((total, mine) => total + runningIn(world, mine), 0),
         }),
-      'GET /rozuze3/center/centSafetyMonitor/getTranAlarm10DaysInfoVo': () => ok([]),
+      'GET /rozuze3/center/centSafetyMonitor/getTranAlarm10DaysInfoVo': (call) =>
+        ok(['甲烷', '局部通风机', '一氧化碳'].map((type) => alarmsOfTenDays(minesIn(call), type))),
     },
   }
 }

@@ -2,7 +2,7 @@ import { conditionOf } from '../../conditions'
 import { type Call, type ModuleServices, numbering, ok, refuse } from '../../service'
 import { authority, mines } from '../../world'
 import { rootStatus } from '../alarms'
-import { statesOf } from '../alarms/records'
+import { alarmsFor, statesOf } from '../alarms/records'
 
 type Launcher = [code: string, name: string]
 
@@ -57,8 +57,8 @@ const models = sections.map(([appServiceTypeName, launchers], index) => ({
 }))
 
 /** What waits for somebody (0) and what is done (2). */
-function tasksOf(waitingReports: number, alarms: { count: number }[]) {
-  const [running = 0, waiting = 0, handled = 0] = alarms.map(({ count }) => count)
+function tasksOf(waitingReports: number, alarms: { count: number }[], handled: number) {
+  const [running = 0, waiting = 0] = alarms.map(({ count }) => count)
   const nextId = numbering()
   const task = (taskItemName: string, count: number, taskFrontRoute: string, taskFrontParameter = 'from=todo') => ({
     id: nextId(),
@@ -92,7 +92,7 @@ function tasksOf(waitingReports: number, alarms: { count: number }[]) {
     ],
     2: [
       group('报警处置', 'ALARM_HANDLE', 'bell', [
-        task('已处置报警', handled, '/alarmCenter/mine', 'from=todo&targetCurrent=2'),
+        task('已处置报警', handled, '/alarmCenter/alarmMineList', 'from=todo&typeLine1=1'),
       ]),
       group('外部检查', 'WBJC', 'wbjc', [task('已整改隐患', 11, '/wbjc/index')]),
     ],
@@ -122,8 +122,12 @@ export const mineHome: ModuleServices = (world) => {
       'GET /pitmon-index/indexResult/getLastIndexResult': () => ({ totalScore: 92.5 }),
       'GET /demo/qrCode/infoMobile/:id': ({ param }) => ok(pendingLogins.has(param('id'))),
       'GET /demo/qrCode/use/:id': ({ param }) => ok(pendingLogins.delete(param('id'))),
-      'GET /bs-pitmon/taskItemSetting/findWorkBenchTaskInfo/:type': ({ param, user }) =>
-        ok(tasksOf(world.waiting.get('SPEC_REPORT')?.(user) ?? 0, statesOf(world, user.org, {}))[param('type')] ?? []),
+      'GET /bs-pitmon/taskItemSetting/findWorkBenchTaskInfo/:type': ({ param, user }) => {
+        const reports = world.waiting.get('SPEC_REPORT')?.(user) ?? 0
+        const own = { userId: user.id, alarmRootCode: '2', alarmDisposalTypeCode: '1' }
+        const handled = alarmsFor(world, user.org, own).length
+        return ok(tasksOf(reports, statesOf(world, user.org, {}), handled)[param('type')] ?? [])
+      },
     },
   }
 }

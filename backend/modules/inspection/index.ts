@@ -1,6 +1,5 @@
 import { daysBefore, dayText } from '../../clock'
 import {
-  anon,
   type Call,
   type ModuleServices,
   numbering,
@@ -12,6 +11,9 @@ import {
 } from '../../service'
 import { areas, authority, department, mines, type Person, people } from '../../world'
 import { docx } from './docx'
+import { officeSamples, officeServices } from './office'
+import { isOfGroup } from './office/groups'
+import { createOffice } from './office/office'
 import { createInspections } from './records'
 import { createSpecialReports } from './specialReports'
 import { reportNames } from './specialReports/items'
@@ -68,6 +70,14 @@ const dictionaries = [
   ['隐患类型', '2', '现场作业'],
   ['隐患专业', '1', '通风'],
   ['隐患专业', '2', '机电'],
+  ['请假类型', '1', '事假'],
+  ['请假类型', '2', '病假'],
+  ['请假类型', '3', '外出'],
+  ['请假类型', '4', '内部办公'],
+  ['在职状态', '1', '在职'],
+  ['在职状态', '0', '离职'],
+  ['性别', '1', '男'],
+  ['性别', '2', '女'],
   ...Object.entries(reportNames).map(([code, name]) => ['专项推送内容', code, name]),
 ].map(([groupName, dictKey, dictValue]) => ({ groupName, dictKey, dictValue }))
 
@@ -100,7 +110,7 @@ const DRAFT = 0
 const WAITING = 1
 const APPROVED = 999
 
-const inspectors = people.filter(({ role }) => role)
+const inspectors = people.filter(isOfGroup)
 const approves = ({ role = '' }: Person) => /ZUZHANG|DUIZHANG/.test(role)
 const names = (list: { mineName?: string; userName?: string }[]) =>
   list.map(({ mineName, userName }) => mineName ?? userName).join('、')
@@ -118,9 +128,11 @@ const inspection: ModuleServices = (world) => {
     endDate: `${day} 23:59:59`,
     planType: 'CHECKUP_WRXZJC',
     planMineList: mines.slice(mine, mine + 1).map(({ name, code }) => ({ mineName: name, mineCode: code })),
-    planPersonList: inspectors
-      .slice(1)
-      .map(({ id, name, role }) => ({ userId: id, userName: name, userType: role === 'SLENC_ZUZHANG' ? '0' : '1' })),
+    planPersonList: inspectors.map(({ id, name, role }) => ({
+      userId: id,
+      userName: name,
+      userType: role === 'SLENC_ZUZHANG' ? '0' : '1',
+    })),
     planItemList: ['1011', '1012', '1021', '1031'].map((groupId) => ({ groupId })),
     remark: '重点检查采掘工作面',
     checkType: '现场检查',
@@ -185,6 +197,7 @@ const inspection: ModuleServices = (world) => {
   })
 
   const reports = createSpecialReports(world)
+  const office = createOffice(world, records, reports.road)
 
   const dictionaryServices: ServiceTable = {
     'GET /vx-slen-c/slenDictSimple/getAllDictData': () => ok(dictionaries),
@@ -198,15 +211,10 @@ const inspection: ModuleServices = (world) => {
       ...dictionaryServices,
       ...records.inspector,
       ...reports.inspector,
+      ...officeServices(office),
       'GET /vx-slen-c/slenMonitoringProcess/getOrgTreeMine': () => ok([organisations]),
       'GET /vx-slen-c/slenMonitoringProcess/getOrgTrees': () =>
         ok([{ ...organisations, children: [{ id: department.id, name: department.name }] }]),
-      'GET /zarov/comZovDict/getSelectList': anon(() => ({
-        expert_edu: [{ value: '1', label: '本科' }],
-        expert_title: [{ value: '1', label: '高级工程师' }],
-        profession_type: [{ value: '1', label: '通风' }],
-      })),
-      'GET /admin/region/getAllRegion': anon(() => ok([organisations])),
       'GET /vx-slen-c/slenMonitoringProcess/getMines': ({ query }) =>
         ok(
           mines
@@ -241,8 +249,10 @@ const inspection: ModuleServices = (world) => {
         }),
       'POST /vx-slen-c/slenCheckUpPlan/addSlenCheckUpPlan': store(DRAFT),
       'POST /vx-slen-c/slenCheckUpPlan/submitSlenCheckUpPlan': store(WAITING),
-      'GET /vx-slen-c/slenMonitoringProcess/getApprovalTree': ({ query }) =>
-        withPlan(query('relevanceId'), ({ createUserName, createTime, decision }) =>
+      'GET /vx-slen-c/slenMonitoringProcess/getApprovalTree': ({ query }) => {
+        const leaveSteps = office.leaves.stepsOf(query('relevanceId'))
+        if (leaveSteps) return ok(leaveSteps)
+        return withPlan(query('relevanceId'), ({ createUserName, createTime, decision }) =>
           ok([
             {
               linkName: '提交计划',
@@ -257,10 +267,12 @@ const inspection: ModuleServices = (world) => {
               updateDate: decision?.time,
             },
           ]),
-        ),
+        )
+      },
 
       'GET /vx-slen-c/slenCheckUpProject/slenCheckUpProjectPage': (call) => page(call, schemes.map(schemeRow)),
       'GET /vx-slen-c/slenCheckUpProject/slenCheckUpProjectRelation': (call) => page(call, schemes.map(schemeRow)),
+      'GET /vx-slen-c/slenCheckUpProject/slenCheckUpProjectDeptPage': () => ok(schemes.map(schemeRow)),
       'GET /vx-slen-c/slenCheckUpProject/:id': ({ param }) => {
         const scheme = schemes.find(({ id }) => id === param('id'))
         if (!scheme) return refuse('方案不存在')
@@ -298,22 +310,20 @@ const inspection: ModuleServices = (world) => {
 
       'GET /vx-slen-c/slenHandlingDecision/getUserInfoOfDept': () =>
         ok(
-          inspectors
-            .filter(({ role }) => role !== 'SLENC_JUZHANG')
-            .map(({ id, name, role }) => ({
-              userId: id,
-              realname: name,
-              isLeader: role === 'SLENC_ZUZHANG' ? '0' : '1',
-            })),
+          inspectors.map(({ id, name, role }) => ({
+            userId: id,
+            realname: name,
+            isLeader: role === 'SLENC_ZUZHANG' ? '0' : '1',
+          })),
         ),
-      'GET /vx-slen-c/slenHandlingDecision/getHomePageCount': () =>
+      'GET /vx-slen-c/slenHandlingDecision/getHomePageCount': ({ user }) =>
         ok([
           { busiType: 'P_BTN_PLAN_APPROVE', num: plans.filter(({ status }) => status === WAITING).length },
-          { busiType: 'P_BTN_SIGN_OR_NOT', num: 3, noneNum: 1 },
           ...records.counts(),
           ...reports.counts(),
+          ...office.counts(user),
         ]),
-      'GET /vx-slen-c/slenClockIn/selectClockCount': () => ok(12),
+      'GET /vx-slen-c/slenClockIn/selectClockCount': ({ user }) => ok(office.daysSigned(user)),
       'GET /vx-slen-c/slenBookCode/getSlenBookCode': () => ok(bookCode),
       'POST /vx-slen-c/slenBookCode/saveSlenBookCode': ({ body }) => {
         bookCode = body
@@ -330,6 +340,7 @@ const daysAgo = (days: number) => daysBefore(dayText(Date.now()), days)
 const refused = { status: '3', type: '1' }
 
 export const samples: Samples = {
+  ...officeSamples,
   '/slenc/inspectionPlan/approvalDetails': { query: { id: '1', status: '999', type: '2' } },
   '/slenc/inspectionPlan/plan': { query: { id: '4' } },
   '/slenc/fieldRecord/detail': { query: { id: '507' } },

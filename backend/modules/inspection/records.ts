@@ -1,6 +1,7 @@
 import { anon, type Call, numbering, ok, page, refuse, type ServiceTable } from '../../service'
 import { department, type Mine, mines, people } from '../../world'
 import { docx } from './docx'
+import { isOfGroup } from './office/groups'
 import { mayReport } from './specialReports/items'
 
 /** What the records need to know of the plans before them. */
@@ -28,6 +29,7 @@ interface Danger {
   /** What the inspectors said to that. */
   refuse?: string
   reexamineUser?: string
+  reexamineTime?: string
   remark?: string
 }
 
@@ -116,13 +118,12 @@ export function createInspections({ now, scheme }: Plans) {
   const names = ({ planPersonList }: SiteRecord) => planPersonList.map(({ userName }) => userName).join('、')
 
   /** The dangers found on site, as a writ names them. */
-  const dangersOf = ({ planItemList, startDate }: SiteRecord): Danger[] =>
+  const dangersOf = ({ planItemList, startDate }: SiteRecord): Omit<Danger, 'id'>[] =>
     planItemList
       .filter(({ actuality }) => actuality === '1')
       .flatMap(({ slenCheckUpOnsiteItems }) => slenCheckUpOnsiteItems)
       .map(({ question, itemFile, ...danger }, index) => ({
         ...danger,
-        id: nextId(),
         indexNum: index + 1,
         accidentContent: question,
         accidentFile: itemFile,
@@ -132,7 +133,7 @@ export function createInspections({ now, scheme }: Plans) {
   function draftWrit(record: SiteRecord, writType: string): Writ {
     const { mineName, startDate, endDate, planPersonList } = record
     const head = people.find(({ org, duty }) => org === record.mineCode && duty === '矿长')
-    const dangers = dangersOf(record)
+    const dangers = dangersOf(record).map((danger) => ({ ...danger, id: nextId() }))
     const form = {
       mineName,
       startDate,
@@ -185,7 +186,7 @@ export function createInspections({ now, scheme }: Plans) {
       })
 
   /** Where each danger of an order stands. */
-  const stateOf = ({ refuse: refused, rectifyMeasure }: Danger) => {
+  const stateOf = ({ refuse: refused, rectifyMeasure }: Omit<Danger, 'id'>) => {
     if (refused) return refused === 'false' ? 'accepted' : 'refused'
     return rectifyMeasure ? 'waiting' : 'open'
   }
@@ -240,7 +241,7 @@ export function createInspections({ now, scheme }: Plans) {
 
   /** An order from last week, whose dangers the mine has filed as put right but for one. */
   function sampleOrder(mine: Mine) {
-    const team = people.filter(({ role }) => role && role !== 'SLENC_JUZHANG')
+    const team = people.filter(isOfGroup)
     const head = people.find(({ org, duty }) => org === mine.code && duty === '矿长')
     const record: SiteRecord = {
       id: nextId(),
@@ -297,7 +298,8 @@ export function createInspections({ now, scheme }: Plans) {
   function sampleReview(order: Writ) {
     order.record.confirmed = true
     order.confirmTime = now()
-    for (const danger of order.dangers) Object.assign(danger, { refuse: 'false', reexamineUser: '何志强' })
+    for (const danger of order.dangers)
+      Object.assign(danger, { refuse: 'false', reexamineUser: '何志强', reexamineTime: now() })
     review(order, { decisionId: order.id, docNum: nextCode('5'), opinion: '隐患已全部整改到位' }, now())
   }
   const [underReview, , , reviewed] = mines
@@ -458,7 +460,7 @@ export function createInspections({ now, scheme }: Plans) {
         String(body.accidentId),
         (danger) => {
           const { refuse: refused, reexamineUser, remark } = body
-          Object.assign(danger, { refuse: refused, reexamineUser, remark })
+          Object.assign(danger, { refuse: refused, reexamineUser, reexamineTime: now(), remark })
           return ok()
         },
       ),
@@ -597,5 +599,20 @@ export function createInspections({ now, scheme }: Plans) {
       { busiType: 'P_BTN_DOC_GENERATED', num: generated.length },
     ]
   }
-  return { inspector, mine, counts }
+
+  /** What each inspection found, with the writ that names it and what became of it. */
+  const findings = () =>
+    records
+      .filter(({ status }) => status > 0)
+      .map((record) => {
+        const [order] = writsOf(record, '2')
+        return {
+          ...record,
+          code: order?.code ?? record.onsiteCode,
+          dangers: (order?.dangers ?? dangersOf(record)).map((danger) => ({ ...danger, state: stateOf(danger) })),
+          opinion: order && opinionsOn(order)[0]?.form.opinion,
+        }
+      })
+  return { inspector, mine, counts, findings }
 }
+export type Inspections = ReturnType<typeof createInspections>

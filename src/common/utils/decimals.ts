@@ -15,6 +15,10 @@ function exact(figure: Figure) {
 export const sumOf = (figures: Figure[]) =>
   figures.reduce((sum: Big, figure) => sum.plus(exact(figure)), new Big(0)).toFixed()
 
+/** None where a figure is missing: the sum of the others would be a wrong number. */
+export const completeSumOf = (figures: Figure[]) =>
+  figures.some((figure) => (figure ?? '') === '') ? undefined : sumOf(figures)
+
 export const differenceOf = (figure: Figure, less: Figure) => exact(figure).minus(exact(less)).toFixed()
 
 export const twoDecimals = (figure: Figure) => exact(figure).toFixed(2)

@@ -9,6 +9,7 @@ interface Chart {
 }
 
 const INK = '#5c5c5c'
+const DARK = '#1f2d3d'
 const LINE = '#e7ebf0'
 const ACCENT = '#1e88f5'
 
@@ -75,6 +76,102 @@ export function bars(chart: Chart & { name?: string; width: number; colours?: st
         label: { show: true, position: 'top', color: INK },
         data: chart.values.map((value, index) => ({ value, itemStyle: { color: chart.colours?.[index] ?? ACCENT } })),
       },
+    ],
+  }
+}
+
+export interface BarSeries {
+  name: string
+  colour: string
+  /** One for each label; none where the figure isn't known. */
+  values: (number | undefined)[]
+}
+
+/** How high a row is, which a thumb has to find, and the scale above the first. */
+export const ROW = 48
+export const SCALE = 28
+const BAR = 18
+
+/** What the longest bar has on a narrow phone, and what a figure takes. */
+const LONGEST = 230
+const widthOf = (figure: number) => 10 + 7 * String(figure).length
+
+/** Whether each figure finds room in its own bar. One that the next bar covers whole is the same as that one's. */
+const fit = (figures: BarSeries['values'], most: number) =>
+  figures.every((figure, place) => {
+    if (figure === undefined) return false
+    const more = figure - (figures[place + 1] ?? 0)
+    return !more || (place ? (more / most) * LONGEST >= widthOf(figure) : more > 0)
+  })
+
+/**
+ * A row for each label, in which the bars of all series lie over one another, the first at the back. Its figure stands
+ * behind its end, the others' inside theirs; where bars end too close together, all figures stand above them.
+ */
+export function overlaidBars(chart: {
+  labels: string[]
+  series: BarSeries[]
+  /** How far the scale reaches. */
+  most: number
+  hideScale?: boolean
+}): EChartsCoreOption {
+  const { labels, series, most, hideScale } = chart
+  const rows = labels.map((_, row) => series.map(({ values }) => values[row]))
+  const fitting = rows.map((figures) => fit(figures, most))
+  const usual = { type: 'bar', barWidth: BAR, barGap: '-100%', emphasis: { disabled: true } }
+  const category = {
+    type: 'category',
+    inverse: true,
+    data: labels,
+    axisTick: { show: false },
+    axisLabel: { show: false },
+  }
+
+  const bar = ({ name, colour, values }: BarSeries, place: number) => ({
+    ...usual,
+    name,
+    itemStyle: { color: colour },
+    label: { position: place ? 'insideRight' : 'right', color: DARK },
+    data: values.map((value, row) => {
+      const isCovered = place > 0 && value === (rows[row]?.[place + 1] ?? 0)
+      return { value, label: { show: fitting[row] && !isCovered } }
+    }),
+  })
+  /** Text above the bars, in a bar that nobody sees and that fills the row: it takes the taps beside a short bar too. */
+  const above = (label: object, texts: (string | undefined)[]) => ({
+    ...usual,
+    yAxisIndex: 1,
+    barWidth: '100%',
+    itemStyle: { color: 'transparent' },
+    label: { show: true, ...label, formatter: ({ dataIndex }: { dataIndex: number }) => texts[dataIndex] ?? '' },
+    data: texts.map((text) => (text === undefined ? undefined : most)),
+  })
+  const colours = series.map(({ colour }, place) => [
+    `bar${place}`,
+    { backgroundColor: colour, color: DARK, padding: [1, 5], borderRadius: 3 },
+  ])
+  const figuresIn = (figures: BarSeries['values']) =>
+    figures
+      .map((figure, place) => `{bar${place}|${figure ?? '--'}}`)
+      .reverse()
+      .join(' ')
+
+  return {
+    animation: false,
+    // In the same place with and without a scale, as parts of one chart have to be.
+    grid: { left: 4, right: 32, top: hideScale ? 0 : SCALE, bottom: 0, outerBoundsMode: 'none' },
+    xAxis: valueAxis({ minInterval: 1, position: 'top', max: most, ...(hideScale && { axisLabel: { show: false } }) }),
+    yAxis: [
+      { ...category, axisLine: { lineStyle: { color: LINE } } },
+      { ...category, show: false },
+    ],
+    series: [
+      ...series.map(bar),
+      above(
+        { position: 'insideTopRight', offset: [5, -4], rich: Object.fromEntries(colours) },
+        rows.map((figures, row) => (fitting[row] ? undefined : figuresIn(figures))),
+      ),
+      above({ position: 'insideTopLeft', offset: [-5, -4], color: INK, width: 190, overflow: 'truncate' }, labels),
     ],
   }
 }

@@ -37,6 +37,8 @@ export interface FormField {
   /** What a choice field offers. Beside its value, the chosen label lands in the record under `prop` + "Name". */
   dictData?: DictItem[]
   ignoreChildren?: boolean
+  /** Of a tree the whole way to the choice: its values joined by ",", its labels by "-". */
+  fullValue?: boolean
   /** The options stand in the form, in one row. */
   flat?: boolean
   /** Several options, joined by ",". */
@@ -45,6 +47,8 @@ export interface FormField {
   maxLength?: number
   placeholder?: string
   formatter?: (text: string) => string
+  /** What a value has to be, once there is one. */
+  rules?: { validator: (text: string) => boolean; message: string }
   uploadLimit?: number
   /** What an upload offers beside pictures, unless false. */
   video?: boolean
@@ -68,13 +72,18 @@ const CHOSEN: FormField['type'][] = ['DATE', 'DATETIME', 'TAB_SELECT', 'RADIO']
 const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === '' || (Array.isArray(value) && !value.length)
 
-/** What still has to be filled before the form may be sent; empty when nothing is missing. */
+function problemOf({ label = '', type, required = true, rules }: FormField, value: unknown) {
+  if (!isEmpty(value)) return !rules || rules.validator(String(value)) ? '' : rules.message
+  if (!required) return ''
+  return (type === 'UPLOAD' ? '请上传' : CHOSEN.includes(type) ? '请选择' : '请输入') + label
+}
+
+/** What still has to be filled, or filled otherwise, before the form may be sent; empty when nothing has. */
 export function missingIn(fields: FormField[], form: object) {
-  const missing = fields.find(
-    ({ prop, type, required = true, hidden, readonly }) =>
-      required && !hidden && !readonly && type !== 'FULL_SLOT' && isEmpty((form as Record<string, unknown>)[prop]),
-  )
-  if (!missing) return ''
-  const verb = missing.type === 'UPLOAD' ? '请上传' : CHOSEN.includes(missing.type) ? '请选择' : '请输入'
-  return verb + (missing.label ?? '')
+  const asked = fields.filter(({ type, hidden, readonly }) => !hidden && !readonly && type !== 'FULL_SLOT')
+  for (const field of asked) {
+    const problem = problemOf(field, (form as Record<string, unknown>)[field.prop])
+    if (problem) return problem
+  }
+  return ''
 }

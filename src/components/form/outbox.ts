@@ -17,7 +17,9 @@ export function keepUnsent(file: File): UploadedFile {
   return { id: path, fileName: file.name, path }
 }
 
-export const fileAddress = (base: string, file: UploadedFile) => (isUnsent(file) ? file.path : base + file.path)
+/** Some services name a file by its whole address. */
+export const fileAddress = (base: string, file: UploadedFile) =>
+  isUnsent(file) || /^https?:/.test(file.path) ? file.path : base + file.path
 
 /** The file as the service stores it: sent once, however often asked for, and again only after a failure. */
 export async function sendFile(file: UploadedFile, upload: Upload): Promise<UploadedFile> {

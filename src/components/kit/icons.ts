@@ -24,6 +24,7 @@ import {
   DatabaseZap,
   FilePen,
   FileSearch,
+  FileSpreadsheet,
   Files,
   FileText,
   Fingerprint,
@@ -163,4 +164,5 @@ export const icons: Record<string, LucideIcon> = {
   'slenc-statis': ChartPie,
   delete: Trash2,
   edit1: PencilLine,
+  excel: FileSpreadsheet,
 }

@@ -37,11 +37,26 @@ it('a list is as it was for the step back from a detail, and new for every other
   expect(second.element.scrollTop).toBe(120)
   second.unmount()
 
-  const third = mount(List)
-  expect(third.vm.kept).toBeUndefined()
-  third.vm.keep({ rows: [3] })
-  // Who is led on to the list from a detail has not come back to it.
-  history.push('/detail')
-  history.push('/list')
   expect(mount(List).vm.kept).toBeUndefined()
+})
+
+it('a list that stands twice in the history gets each of its states back', () => {
+  const entries: object[] = []
+  function openOver(rows: number[]) {
+    const list = mount(List)
+    expect(list.vm.kept).toBeUndefined()
+    list.vm.keep({ rows })
+    list.unmount()
+    entries.push(history.state)
+    history.push('/detail')
+  }
+  openOver([1])
+  history.push('/list')
+  openOver([2])
+  for (const rows of [[2], [1]]) {
+    stepBack({ ...entries.pop(), forward: '/detail' })
+    const list = mount(List)
+    expect(list.vm.kept).toMatchObject({ rows })
+    list.unmount()
+  }
 })

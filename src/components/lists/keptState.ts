@@ -9,23 +9,32 @@ export interface KeptPair<State = object> {
 
 export const notKept: KeptPair = { isLive: false, keepQuery: {} }
 
-/** Where a step back leads again: the same entry of the history, with the one that was opened from it ahead. */
-const entry = () => router.options.history.state.position
+const entry = () => Number(router.options.history.state.position)
+/** A step back leads to an entry from which another was opened. */
 const isReturn = () => Boolean(router.options.history.state.forward)
+
+/** What belongs to an entry of the history, and what another entry of the same screen, further back, still waits for. */
+interface Left {
+  scrollTop: number
+  entry: number
+  before: KeptPair
+}
 
 /**
  * What the screen left when it opened a detail, for the step back to it; a screen entered in any other way starts afresh.
  * `keep` goes before the detail opens. What scrolls is the page, or the `box` given.
  */
 export function useKeptState<State extends object>(
-  { isLive, keepQuery }: KeptPair,
+  pair: KeptPair,
   set: (pair: KeptPair) => void,
   box?: Ref<HTMLElement | undefined>,
 ) {
   const scroller = () => box?.value ?? document.documentElement
-  const left = keepQuery as State & { scrollTop: number; entry: unknown }
-  const kept = isLive && isReturn() && left.entry === entry() ? left : undefined
-  set(notKept)
+  const left = pair.isLive ? (pair.keepQuery as State & Left) : undefined
+  const kept = isReturn() && left?.entry === entry() ? left : undefined
+  const isFurtherBack = left !== undefined && left.entry < entry()
+  const before = kept?.before ?? (isFurtherBack ? pair : notKept)
+  set(before)
   onMounted(async () => {
     await nextTick()
     if (kept) scroller().scrollTop = kept.scrollTop
@@ -33,6 +42,6 @@ export function useKeptState<State extends object>(
   return {
     kept,
     keep: (state: State) =>
-      set({ isLive: true, keepQuery: { ...state, scrollTop: scroller().scrollTop, entry: entry() } }),
+      set({ isLive: true, keepQuery: { ...state, scrollTop: scroller().scrollTop, entry: entry(), before } }),
   }
 }

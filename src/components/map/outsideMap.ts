@@ -1,5 +1,6 @@
 import { settings } from '@/common/config/settings'
-import { CLOSE_ZOOM, LOCATE_ZOOM, type MapPoint, type MineMap, type PointGroup } from './mineMap'
+import { CLOSE_ZOOM, LOCATE_ZOOM, type MapPoint, type MineMap, type PointGroup, STREET_ZOOM } from './mineMap'
+import { type PlaceService, placesOf } from './outsidePlaces'
 
 const SCRIPT = 'https://api.map.baidu.com/api?v=3.0'
 const REGION_ZOOM = 7
@@ -10,8 +11,8 @@ interface Overlay {
   addEventListener: (type: 'click', run: (event: { point: { lng: number; lat: number } }) => void) => void
 }
 
-/** The part of the map service's script that we use. */
-interface Service {
+/** The part of the map service's script that draws. */
+interface Service extends PlaceService {
   Map: new (
     container: HTMLElement,
     options: object,
@@ -27,13 +28,17 @@ interface Service {
     removeOverlay: (overlay: unknown) => void
     setViewport: (path: unknown[]) => void
   }
-  Point: new (longitude: number, latitude: number) => unknown
   PointCollection: new (points: unknown[], options: object) => Overlay
-  Marker: new (point: unknown) => Overlay
+  Marker: new (point: unknown) => Overlay & { setAnimation: (animation?: number) => void }
   Polygon: new (outline: string, options: object) => { getPath: () => unknown[] }
   Boundary: new () => { get: (region: string, answer: (result: { boundaries: string[] }) => void) => void }
 }
-type ServiceWindow = { BMap?: Service; BMAP_POINT_SIZE_BIG?: number; BMAP_POINT_SHAPE_CIRCLE?: number }
+interface ServiceWindow {
+  BMap?: Service
+  BMAP_POINT_SIZE_BIG?: number
+  BMAP_POINT_SHAPE_CIRCLE?: number
+  BMAP_ANIMATION_BOUNCE?: number
+}
 
 let loading: Promise<Service> | undefined
 
@@ -80,6 +85,8 @@ export async function drawMap(container: HTMLElement): Promise<MineMap> {
   }
 
   return {
+    ...placesOf(service, map),
+
     showArea(name) {
       // The service knows provinces and cities by their first two characters.
       const region = name.slice(0, 2)
@@ -109,6 +116,15 @@ export async function drawMap(container: HTMLElement): Promise<MineMap> {
       clear()
       add(new service.Marker(place(point)), onTap)
       map.centerAndZoom(place(point), map.getZoom() < CLOSE_ZOOM ? LOCATE_ZOOM : map.getZoom())
+    },
+
+    mark(point) {
+      clear()
+      const marker = new service.Marker(place(point))
+      overlays.add(marker)
+      map.addOverlay(marker)
+      marker.setAnimation((window as ServiceWindow).BMAP_ANIMATION_BOUNCE)
+      map.centerAndZoom(place(point), STREET_ZOOM)
     },
 
     destroy: () => container.replaceChildren(),

@@ -1,8 +1,21 @@
 import L from 'leaflet'
 import 'leaflet/dist/leaflet.css'
-import { CLOSE_ZOOM, LOCATE_ZOOM, type MapPoint, type MineMap, type NamedPoint, type PointGroup } from './mineMap'
+import { readPosition } from '@/platform/position'
+import {
+  CLOSE_ZOOM,
+  coordinatesOf,
+  LOCATE_ZOOM,
+  type MapPoint,
+  type MineMap,
+  type NamedPoint,
+  type Places,
+  type PointGroup,
+  SATELLITE_TIME,
+  STREET_ZOOM,
+} from './mineMap'
 
 const RADIUS = 9
+const LONE_DOT = { color: '#1e88f5', weight: 5, fillColor: '#fff' }
 /** With more points than this no name finds room. */
 const NAMED_POINTS = 200
 
@@ -30,13 +43,21 @@ function makeRoom(container: HTMLElement) {
   }
 }
 
+/** Nobody names places here, so that they go by their coordinates. */
+const places: Places = {
+  getCurrentPoint: () => readPosition(),
+  getCurrentPointByGPS: () => readPosition(SATELLITE_TIME),
+  getCurrentLocation: async (point) => coordinatesOf(point),
+  getPlacesNear: async () => [],
+}
+
 /** A map without outside services: the mines in their places. */
 export async function drawMap(container: HTMLElement): Promise<MineMap> {
   const map = L.map(container, {
     preferCanvas: true,
     attributionControl: false,
     zoomControl: false,
-    maxZoom: 16,
+    maxZoom: STREET_ZOOM,
     // A zoom still under way when the user leaves would go on in a map that is no longer there.
     zoomAnimation: false,
   })
@@ -56,6 +77,8 @@ export async function drawMap(container: HTMLElement): Promise<MineMap> {
   }
 
   return {
+    ...places,
+
     showArea() {
       fits = true
     },
@@ -77,8 +100,14 @@ export async function drawMap(container: HTMLElement): Promise<MineMap> {
 
     locate(point, onTap) {
       shown.clearLayers()
-      addDot(point, { color: '#1e88f5', weight: 5, fillColor: '#fff' }, true, onTap)
+      addDot(point, LONE_DOT, true, onTap)
       map.setView(at(point), map.getZoom() < CLOSE_ZOOM ? LOCATE_ZOOM : map.getZoom())
+    },
+
+    mark(point) {
+      shown.clearLayers()
+      addDot({ ...point, name: '' }, LONE_DOT, false, () => {})
+      map.setView(at(point), STREET_ZOOM)
     },
 
     destroy: () => map.remove(),

@@ -51,6 +51,8 @@ export interface OrgNode {
   name?: string
   shortName?: string
   type?: string | number
+  /** "00" where mines lie below, and no more areas. */
+  childrenType?: string | number | null
   children?: OrgNode[] | null
 }
 

@@ -8,6 +8,7 @@ export function createSpecialReports(world: World) {
   const road = createRoad(world)
   world.waiting.set('SPEC_REPORT', road.toWrite)
   return {
+    road,
     mine: mineServices(world, road),
     inspector: inspectorServices(road),
     counts: () => [{ busiType: 'P_BTN_SPECIFIC_CONFIRM', num: road.toVerify() }],

@@ -54,6 +54,14 @@ export const mayReport = ({ duty }: Person) => /矿长|调度员/.test(duty)
 const course = [OPEN, SUBMITTED, REFUSED]
 const OLDER = 9
 
+/** What mines have filed on the day on which a server starts, by kind. The others are late. */
+const filedToday: Record<string, Record<string, number>> = {
+  53910102: { 1: CONFIRMED, 2: SUBMITTED, 3: CONFIRMED, 4: SUBMITTED, 5: CONFIRMED },
+  53910201: { 1: SUBMITTED, 2: SUBMITTED, 3: CONFIRMED, 5: SUBMITTED },
+  53910202: { 1: SUBMITTED, 2: SUBMITTED, 3: SUBMITTED, 4: SUBMITTED, 5: SUBMITTED },
+  53910301: { 1: CONFIRMED, 2: CONFIRMED, 3: CONFIRMED, 4: CONFIRMED, 5: CONFIRMED },
+}
+
 /** What stands when a server starts: the newest first. */
 export function sampleItems(world: World): Item[] {
   const nextId = numbering(700)
@@ -91,12 +99,20 @@ export function sampleItems(world: World): Item[] {
     const usual = [...course.slice(mines.indexOf(mine) % course.length), ...Array<number>(OLDER).fill(CONFIRMED)]
     return code === BLASTING ? [SAVED, ...usual] : usual
   }
-  return mines
+  const before = mines
     .filter((mine) => conditionOf(mine).producing)
     .flatMap((mine) =>
       Object.keys(reportNames).flatMap((code) =>
         statusesOf(mine, code).map((status, place) => sample(mine, code, status, place)),
       ),
     )
-    .sort((one, other) => other.period.localeCompare(one.period))
+  const now = world.time()
+  const newest = mines.flatMap((mine) =>
+    Object.entries(filedToday[mine.code] ?? {}).map(([code, status]) => {
+      const item = sample(mine, code, status, -1)
+      const { signature } = item
+      return { ...item, signature: { ...signature, createTime: now, confirmTime: signature.confirmTime && now } }
+    }),
+  )
+  return [...newest, ...before].sort((one, other) => other.period.localeCompare(one.period))
 }

@@ -12,7 +12,7 @@ it('signs an authority in with its products in order and the areas that it watch
   const { orgConfig, flattedOrgTree } = useLogicOrg()
   expect(orgConfig).toMatchObject({ logicOrgRootId: '9000', logicOrgCode: '5391', logicOrgTreeCode: '5391' })
   expect(orgConfig.orgTree).toHaveLength(1)
-  expect(Object.keys(flattedOrgTree)).toEqual(['9000', '9001', '9002', '9003'])
+  expect(Object.keys(flattedOrgTree)).toEqual(['9000', '9001', '9002', '9003', '9031', '9032'])
   expect(useAuthorization().mineCode).toBe('')
 })
 

@@ -1,56 +1,11 @@
 import { type Bare, path, service } from '@/common/request/service'
 import { asBytes, type CurveHeader, type CurveQuery } from '@/components/curve/curves'
 import type { PageAnswer } from '@/components/lists/pagedList'
+import type { AlarmRecord, Code, DictEntry, DictTree, Figure } from '@/modules/alarms/shared/records'
 import { hosts } from './module'
 
 const alarmCenter = service(hosts.alarmCenterLocation)
 const userCenter = service(hosts.ucMineHost)
-
-/** Codes come as text or as numbers, and any field may be missing. */
-type Code = string | number | null
-type Figure = string | number | null
-
-export interface AlarmRecord {
-  id: string
-  /** The same key, as the whole record carries it. */
-  alarmRecordId?: string
-  alarmStartTime: string
-  alarmEndTime?: string | null
-  /** The sensor's type: what the lists call an alarm. */
-  transducerName?: string | null
-  transducerCode?: string | null
-  /** "1" and "9" measure, "0" switches; empty for what no sensor has told. */
-  transducerTypeCode?: Code
-  monitorPointCode?: string | null
-  stationCode?: string | null
-  location?: string | null
-  /** "1" while the alarm goes on. */
-  alarmTypeCode?: Code
-  alarmTypeName?: string | null
-  alarmStatusName?: string | null
-  alarmValue?: Figure
-  endTimeValue?: Figure
-  maxValue?: Figure
-  maxDate?: string | null
-  minValue?: Figure
-  minDate?: string | null
-  /** In seconds. */
-  alarmDuration?: Figure
-  /** 0 when the services don't know when the alarm ended. */
-  hasAlarmEndDate?: Code
-  alarmRecordTargets?: string | null
-  /** "0" waits, "2" is handled. */
-  handStatusCode?: Code
-  handStatusName?: string | null
-  suspectedtestStateName?: string | null
-  alarmDisposalTypeName?: string | null
-  alarmHandleUserName?: string | null
-  alarmHandleTime?: string | null
-  /** Of an alarm that no sensor has told. */
-  monitorTypeName?: string | null
-  sourceSystemName?: string | null
-  content?: string | null
-}
 
 /** What narrows a list or a count; a screen sends only what it needs. */
 export interface AlarmRecordFilter {
@@ -63,6 +18,10 @@ export interface AlarmRecordFilter {
   suspectedtestState?: string
   transducerCode?: string[]
   alarmDisposalTypeCode?: string
+  handStatusCode?: string
+  /** 0 for those that have ended. */
+  alarmTypeCode?: number
+  alarmHandleBatchNo?: string
   userId?: string
 }
 
@@ -134,15 +93,6 @@ export interface StatusCount {
 export interface Chip {
   code: string | null
   name: string
-}
-
-export interface DictEntry {
-  dictCode: string | number
-  dictName: string
-}
-
-export interface DictTree extends DictEntry {
-  children?: DictTree[] | null
 }
 
 export interface Responsible {

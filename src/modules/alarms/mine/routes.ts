@@ -6,6 +6,8 @@ const analogue = { analogue: true }
 
 export const routes = [
   route('/alarmCenter/mine', 'alarmCenter-mine', '报警中心', screen('AlarmHome')),
+  route('/alarmCenter/mineSearchCenter', 'alarmCenterSearchCenter', '报警中心筛选', screen('MineSearch')),
+  route('/alarmCenter/alarmMineList', 'alarmCenterAlarmMineList', '报警明细(筛选)', screen('MineResults')),
   route('/alarmCenter/warningBatchList', 'alarmCenterWarningBatchList', '报警明细(筛选)', screen('BatchList')),
   route('/alarmCenter/WarningBatch', 'alarmCenter-WarningBatch', '批量报警提交', screen('BatchForm')),
   withProps(

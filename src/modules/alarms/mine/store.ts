@@ -1,7 +1,8 @@
 import { field, moduleStore } from '@/common/store/moduleStore'
 import type { HorizontalChartParams } from '@/components/curve/curves'
 import { type KeptPair, notKept } from '@/components/lists/keptState'
-import type { AlarmHandleInfo, AlarmRecord, AlarmRecordFilter } from './api'
+import type { AlarmRecord } from '@/modules/alarms/shared/records'
+import type { AlarmHandleInfo, AlarmRecordFilter } from './api'
 
 /** How an authority asks the mine's alarms to open. */
 interface FromCenter {
@@ -20,6 +21,13 @@ export const useMineAlarmCenter = moduleStore(
     mineKept: field('SET_MINE_KEEPQUERY', notKept),
     fromCenter: field('SET_FROM_CENTER', false),
     centerKeepQuery: field('SET_CENTER_KEEPQUERY', {} as FromCenter),
+
+    /** A search, and the words for it. */
+    searchCenterSearchQuery: field(
+      'SET_SEARCHCENTER_SEARCHQUERY',
+      {} as { params?: Record<string, unknown>; paramsText?: string },
+    ),
+    mineListKept: field('SET_MINELIST_KEEPQUERY', notKept),
 
     /** From which alarms several can be chosen, and the words for it. */
     alermBatchListParams: field('SET_ALERM_BATCH_PARAMS', {} as AlarmRecordFilter),
@@ -44,6 +52,7 @@ export const useMineAlarmCenter = moduleStore(
       const { isLive, keepQuery } = store.batchKept
       const ticked = keepQuery.ticked?.filter(({ id }) => !ids.includes(id))
       store.SET_MINE_KEEPQUERY(notKept)
+      store.SET_MINELIST_KEEPQUERY(notKept)
       store.SET_BATCH_KEEPQUERY({ isLive, keepQuery: { ...keepQuery, ticked } })
     },
   }),

@@ -19,20 +19,26 @@ async function loadExpertLists(): Promise<CheckNode[]> {
 const orgId = () => useAuthorization().userInfo.userDTO?.orgId ?? ''
 
 const groups = dictLoader('', loadGroups, checkNodes)
+const expertLists = dictLoader('', loadExpertLists, checkNodes)
 
-/** What an inspection is written with, by the list that each brings. */
+/** What the screens can't do without, by the list that each brings. */
 const needed = {
   法律条规: groups,
   隐患类型: groups,
   专项推送内容: groups,
+  请假类型: groups,
+  在职状态: groups,
+  性别: groups,
+  expert_edu: expertLists,
+  expert_title: expertLists,
+  profession_type: expertLists,
   CHECK_DATA: dictLoader('CHECK_DATA', () => readDictionary(slencDictApi.loadCheckDictNew()), checkNodes),
   ORG_DATA: dictLoader('ORG_DATA', () => readDictionary(slencOrgApi.loadOrgTreeMine()), named),
+  Region_DATA: dictLoader('Region_DATA', () => readDictionary(slencDictApi.getAllRegion()), named),
 }
 const loaders = [
   ...new Set(Object.values(needed)),
   dictLoader('ORGTree_DATA', () => readDictionary(slencDictApi.getOrgTrees(orgId())), named),
-  dictLoader('', loadExpertLists, checkNodes),
-  dictLoader('Region_DATA', () => readDictionary(slencDictApi.getAllRegion()), named),
 ]
 
 /** A list that can't be loaded leaves the one of the last login in place, and takes no other with it. */
@@ -45,7 +51,7 @@ export async function needDictionaries(...keys: (keyof typeof needed)[]) {
   if (!missing.length) return
   const closeLoading = toast.loading('加载中...')
   try {
-    await Promise.all(missing.map((key) => needed[key](centerInspection)))
+    await Promise.all([...new Set(missing.map((key) => needed[key]))].map((load) => load(centerInspection)))
   } catch (cause) {
     throw new Error('加载字典失败', { cause })
   } finally {

@@ -1,4 +1,5 @@
-import type { AlarmDisposal, DictEntry } from '../api'
+import type { DictEntry } from '@/modules/alarms/shared/records'
+import type { AlarmDisposal } from '../api'
 import { type Attachments, noAttachments, storeAttachments } from '../attachments/attachments'
 
 /** The names that are stored, whatever the dictionary calls them. */

@@ -1,7 +1,7 @@
 import type { Answer } from '@/common/request/service'
 import { succeeded } from '@/common/request/unwrap'
 import { router } from '@/common/router/router'
-import { toast } from '@/common/toast'
+import { tellDone } from '@/components/tellDone'
 import type { DisposalAnswer } from '../api'
 import { useMineAlarmCenter } from '../store'
 
@@ -14,11 +14,9 @@ interface Texts {
   unknown: string
 }
 
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
-
 /**
- * Sends a disposal of some alarms and leads on from its form, once the user has read that it is stored. Until then no tap
- * and no button counts, since the screen would be left twice. A notice of the services takes the place of the form.
+ * Sends a disposal of some alarms and leads on from its form, once the user has read that it is stored. A notice of the
+ * services takes the place of the form.
  */
 export async function sendDisposal(
   request: Answer<DisposalAnswer>,
@@ -31,10 +29,7 @@ export async function sendDisposal(
   })
   if (!succeeded(body)) throw new Error(String(body?.code) === '1' ? body.msg || refused : unknown)
   useMineAlarmCenter().disposed(...ids)
-  const release = toast.loading(done, 2 * pause)
-  toast.success(done)
-  await wait(pause)
-  release()
+  await tellDone(done, pause)
   const notice = body.data
   if (String(notice?.returnValueType ?? 0) === '0') leave()
   else router.replace({ path: '/platform/SystemTip', query: { param: JSON.stringify(notice) } })

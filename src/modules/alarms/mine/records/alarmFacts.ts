@@ -3,7 +3,7 @@ import { dateFormat } from '@/common/utils/dateFormat'
 import { momentOf } from '@/common/utils/momentOf'
 import { type HorizontalChartParams, sensorKey } from '@/components/curve/curves'
 import { useAuthorization } from '@/modules/account/store'
-import type { AlarmRecord } from '../api'
+import type { AlarmRecord } from '@/modules/alarms/shared/records'
 import { useMineAlarmCenter } from '../store'
 
 type Value = string | number | null | undefined

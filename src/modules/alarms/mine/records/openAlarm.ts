@@ -1,5 +1,5 @@
 import { router } from '@/common/router/router'
-import type { AlarmRecord } from '../api'
+import type { AlarmRecord } from '@/modules/alarms/shared/records'
 import { useMineAlarmCenter } from '../store'
 
 /** Each kind of alarm by its sensor's class: where it is disposed of, and where it is read afterwards. */

@@ -1,7 +1,7 @@
 import type { FormField } from '@/components/form/fields'
 import { centerInspection } from '../module'
 
-const yesOrNo = [
+export const yesOrNo = [
   { id: 'true', value: 'true', text: '是', label: '是' },
   { id: 'false', value: 'false', text: '否', label: '否' },
 ]

@@ -1,0 +1,2 @@
+import './newFunctions'
+import 'pdfjs-dist/legacy/build/pdf.worker.mjs'

@@ -1,0 +1,38 @@
+import type { EChartsCoreOption } from 'echarts/core'
+
+const GOOD = '82, 192, 102'
+const BAD = '235, 59, 65'
+
+/** A small curve that says whether it goes up or down, and little more. */
+export function trend(curve: { name: string; isBad: boolean; labels: string[]; values: number[] }): EChartsCoreOption {
+  const colour = curve.isBad ? BAD : GOOD
+  const fading = [0.3, 0].map((opacity, offset) => ({ offset, color: `rgba(${colour}, ${opacity})` }))
+  return {
+    grid: { left: 4, right: 4, top: 18, bottom: 4 },
+    xAxis: {
+      type: 'category',
+      position: 'top',
+      data: curve.labels,
+      axisLabel: { color: '#8a94a0', fontSize: 10, hideOverlap: true },
+      axisLine: { show: false },
+      axisTick: { show: false },
+    },
+    yAxis: {
+      type: 'value',
+      max: curve.values.length ? Math.max(...curve.values) : 1,
+      splitNumber: 1,
+      axisLabel: { show: false },
+    },
+    series: [
+      {
+        name: curve.name,
+        type: 'line',
+        smooth: true,
+        showSymbol: false,
+        data: curve.values,
+        lineStyle: { color: `rgb(${colour})`, width: 1.5 },
+        areaStyle: { color: { type: 'linear', x: 0, y: 0, x2: 0, y2: 1, colorStops: fading } },
+      },
+    ],
+  }
+}

@@ -1,0 +1,89 @@
+import type { LocationQuery } from 'vue-router'
+import { unwrap } from '@/common/request/unwrap'
+import { dayOf } from '@/common/utils/days'
+import { momentOf } from '@/common/utils/momentOf'
+import { useAuthorization } from '@/modules/account/store'
+import { type AlarmRecordFilter, mineAlarmCenterApi } from '../api'
+import { useMineAlarmCenter } from '../store'
+
+/** Which alarms a list shows. */
+export interface Wanted {
+  filter: AlarmRecordFilter
+  start: string
+  end: string
+  /** The days are those of the alarms' beginning or of their handling; those of one disposal are only shown. */
+  daysOf: 'start' | 'handling' | 'nothing'
+  /** The days can be changed. */
+  isOpen: boolean
+  texts: string[]
+}
+
+const today = () => dayOf(Date.now())
+const text = (value: unknown) => (value ? String(value) : undefined)
+
+/** All alarms that were disposed of together. */
+function ofBatch(): Wanted {
+  const { alarmHandleBatchNo, minDate, maxDate } = useMineAlarmCenter().batchDetailData
+  return {
+    filter: { alarmHandleBatchNo: alarmHandleBatchNo ?? '', userId: '' },
+    start: minDate || today(),
+    end: maxDate || today(),
+    daysOf: 'nothing',
+    isOpen: false,
+    texts: [],
+  }
+}
+
+/** Those that the user has disposed of in one way, from the first one on. */
+async function ofUser(alarmDisposalTypeCode: string): Promise<Wanted> {
+  const userId = useAuthorization().userInfo.userDTO?.id ?? ''
+  const earliest = await unwrap(
+    mineAlarmCenterApi.AlarmRecordDoneEarliestTime({ userId, alarmDisposalTypeCode }),
+    '获取信息失败',
+  )
+  const moment = earliest ? momentOf(earliest) : undefined
+  return {
+    filter: { userId, alarmRootCode: '2', alarmDisposalTypeCode, orgCode: useAuthorization().mineCode },
+    start: moment && !Number.isNaN(Number(moment)) ? dayOf(moment) : today(),
+    end: today(),
+    daysOf: 'handling',
+    isOpen: false,
+    texts: [],
+  }
+}
+
+function ofSearch(): Wanted {
+  const { params = {}, paramsText } = useMineAlarmCenter().searchCenterSearchQuery
+  const { dealClass, reasonClass, mnl, kgl, ljl, alarmStatus, dealStatus, stime, etime } = params
+  return {
+    filter: {
+      userId: '',
+      alarmDisposalTypeCode: text(dealClass),
+      suspectedtestState: text(reasonClass),
+      transducerCode: [mnl, kgl, ljl].flatMap((code) => text(code) ?? []),
+      ...(alarmStatus === 'SA000' && { alarmRootCode: 'SA000' }),
+      ...(alarmStatus === '1' && { alarmTypeCode: 0 }),
+      handStatusCode: text(dealStatus),
+      orgCode: useAuthorization().mineCode,
+    },
+    start: text(stime) ?? today(),
+    end: text(etime) ?? today(),
+    daysOf: dealStatus === '2' ? 'handling' : 'start',
+    isOpen: true,
+    texts: paramsText ? paramsText.split(',') : [],
+  }
+}
+
+/** What the way here asks for. */
+export async function wantedBy({ from, typeLine1 }: LocationQuery): Promise<Wanted> {
+  if (from === 'batchdetail') return ofBatch()
+  if (from === 'todo' || typeLine1) return ofUser(String(typeLine1 ?? ''))
+  return ofSearch()
+}
+
+export function filterWith({ filter, daysOf, start, end }: Wanted): AlarmRecordFilter {
+  if (daysOf === 'nothing') return filter
+  return daysOf === 'handling'
+    ? { ...filter, startHandleDate: start, endHandleDate: end }
+    : { ...filter, startDate: start, endDate: end }
+}
