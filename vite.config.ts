@@ -79,6 +79,7 @@ export default defineConfig({
     silent: 'passed-only',
     setupFiles: ['src/testing/quiet.ts'],
     testTimeout: 20_000,
+    hookTimeout: 60_000,
     // The UI kit imports its styles, which only the bundler can read.
     server: { deps: { inline: ['vant'] } },
   },

@@ -3,7 +3,7 @@ import type { Inspections } from '../records'
 import type { Road } from '../specialReports/road'
 import { type Group, groupsOf } from './groups'
 import { createLeaves } from './leaves'
-import { finishedToday } from './reportStatistics'
+import { finishedToday } from './mineDays'
 import { createSignIns } from './signIns'
 import { createVisits } from './visits'
 

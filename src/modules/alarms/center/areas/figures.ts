@@ -113,12 +113,6 @@ export const mineDetails: MineList = {
   ],
 }
 
-export const durations = (hours: number) => [
-  { code: '', name: '全部' },
-  { code: '1', name: `大于${hours}小时` },
-  { code: '0', name: `小于等于${hours}小时` },
-]
-
 /** The rows by one figure, upwards or downwards; an absent one counts as none. */
 export const sortedBy = (rows: AreaRow[], field: string, direction: 1 | -1) =>
   [...rows].sort((one, other) => direction * (Number(one[field] ?? 0) - Number(other[field] ?? 0)))
