@@ -6,6 +6,9 @@ const beijing = (moment: Date | number) => new Date(Number(moment) + AHEAD)
 /** "2026-03-04 08:00:00", as the services write a moment. */
 export const timeText = (moment: Date | number) => beijing(moment).toISOString().slice(0, 19).replace('T', ' ')
 
+/** The moment that a service was told so, with or without its seconds. */
+export const atBeijing = (text: string) => Date.parse(`${text.replace(' ', 'T')}+08:00`)
+
 /** "2026-03-04" */
 export const dayText = (moment: Date | number) => timeText(moment).slice(0, 10)
 

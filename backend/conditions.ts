@@ -5,29 +5,29 @@ export interface Condition {
   producing: boolean
   /** "00" sends data, "01" has stopped sending, "02" was never connected. */
   network: string
-  sensors: number
   alarms: number
   /** Accidents by month, from January. */
   accidents: Record<number, number>
   underground: number
   allowed: number
   leaders: number
+  /** Longer underground than allowed. */
+  overtime: number
   dangers: number
   insurance: { insured: string; service: string; risk: string }
 }
 
 const conditions: Record<string, Partial<Condition>> = {
-  '53910101': { sensors: 86, alarms: 2, accidents: { 3: 1 }, underground: 64, dangers: 3 },
-  '53910102': { sensors: 52, underground: 38, insurance: { insured: '已投保', service: '已服务', risk: '隐患已核销' } },
+  '53910101': { alarms: 2, accidents: { 3: 1 }, underground: 64, overtime: 1, dangers: 3 },
+  '53910102': { underground: 38, insurance: { insured: '已投保', service: '已服务', risk: '隐患已核销' } },
   '53910201': {
     network: '01',
-    sensors: 61,
     underground: 97,
     dangers: 1,
     insurance: { insured: '已投保', service: '未服务', risk: '隐患已整改未核销' },
   },
-  '53910202': { sensors: 47, alarms: 1, accidents: { 6: 1, 11: 1 }, underground: 45, leaders: 0 },
-  '53910301': { sensors: 70, underground: 52, insurance: { insured: '未投保', service: '未服务', risk: '隐患已核销' } },
+  '53910202': { alarms: 1, accidents: { 6: 1, 11: 1 }, underground: 45, leaders: 0 },
+  '53910301': { underground: 52, insurance: { insured: '未投保', service: '未服务', risk: '隐患已核销' } },
   '53910302': {
     producing: false,
     network: '02',
@@ -39,12 +39,12 @@ const conditions: Record<string, Partial<Condition>> = {
 const usual: Condition = {
   producing: true,
   network: '00',
-  sensors: 0,
   alarms: 0,
   accidents: {},
   underground: 0,
   allowed: 90,
   leaders: 2,
+  overtime: 0,
   dangers: 0,
   insurance: { insured: '已投保', service: '已服务', risk: '存在未整改隐患' },
 }

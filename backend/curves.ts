@@ -1,9 +1,9 @@
-import { alarmsOf } from './alarms'
-import { timeText } from './clock'
+import { alarmsOf, runningIn } from './alarms'
+import { atBeijing, timeText } from './clock'
+import { conditionOf } from './conditions'
 import { keyOf, type Sensor, sensorsOf } from './sensors'
-import { mines, type World } from './world'
+import { type Mine, mines, type World } from './world'
 
-const atBeijing = (text: string) => Date.parse(`${text.replace(' ', 'T')}+08:00`)
 const SECOND = 1000
 
 /** What a sensor read at a moment: waves about its usual value, and while it alarms more than it may. */
@@ -70,5 +70,26 @@ export function stateOf(world: World, key: string) {
     unit: sensor.type.unit,
     csDataTime: world.time(),
     transducerName: sensor.type.name,
+  }
+}
+
+/** What a sensor has read over some hours, for a small chart. */
+export function readingsOf(world: World, sensor: Sensor, from: number, to: number) {
+  const read = readerOf(world, sensor)
+  const points = []
+  for (let moment = from; moment <= to; moment += 900 * SECOND) {
+    points.push({ time: timeText(moment), timeCount: read(moment) })
+  }
+  return points
+}
+
+/** How a mine's monitoring is doing, as both sides read it. */
+export const statisticsOf = (world: World, mine: Mine) => {
+  const { network } = conditionOf(mine)
+  return {
+    status: network === '00' ? '0' : '1',
+    csDataTime: `${world.time().slice(0, 16)}:00`,
+    totalNum: network === '02' ? 0 : sensorsOf(world, mine).length,
+    alarmNum: runningIn(world, mine),
   }
 }

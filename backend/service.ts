@@ -46,9 +46,9 @@ export const numbering =
     String(++last)
 
 /** The page that a call asks for, in its query or in its body. */
-export function pageOf<Row>({ query, body }: Call, rows: Row[]) {
+export function pageOf<Row>({ query, body }: Call, rows: Row[], usualSize = 10) {
   const asked = (field: 'current' | 'size', unset: number) => Number(query(field) || body[field] || unset)
-  const size = asked('size', 10)
+  const size = asked('size', usualSize)
   const start = (asked('current', 1) - 1) * size
   return { records: rows.slice(start, start + size), total: rows.length }
 }

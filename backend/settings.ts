@@ -14,6 +14,7 @@ export const sampleSettings = (origin: string, edition: string) => ({
   ],
   defaultLitigationOrg: '安川市人民法院',
   defaultReviewOrgs: ['云岭省人民政府', '国家矿山应急管理部门'],
+  dataQualityCredentials: 'c2FtcGxlOnF1YWxpdHk=',
   liveDataTicket: 'ABCDEFGHIJKLMNOPQRSTUVWXYZ',
   fingerprintPassword: 'owl-sample-password',
 })

@@ -1,7 +1,7 @@
-import { daysBefore } from './clock'
+import { atBeijing, daysBefore, hourOf, timeText } from './clock'
 import { conditionOf } from './conditions'
 import { nameOf } from './staff'
-import { type Mine, mines, type World } from './world'
+import { type Mine, mines, people, type World } from './world'
 
 /** Where a mine digs: a heading (掘进) opens up the coal, a coal face (回采) extracts it. */
 export interface Workface {
@@ -24,7 +24,7 @@ const count = <Entry>(length: number, entry: (index: number) => Entry) =>
 export function workfacesOf({ today, large }: World, mine: Mine): Workface[] {
   if (!conditionOf(mine).producing) return []
   const place = mines.indexOf(mine)
-  const [each, working] = large ? [250, 20] : [3, 2]
+  const [each, working] = large ? [250, 25] : [3, 2]
   const face = (heading: boolean) => (index: number) => ({
     code: `${mine.code}-${heading ? 'J' : 'H'}${index + 1}`,
     // Two roads are driven along a panel before its coal is taken.
@@ -76,21 +76,133 @@ export const crewsOf = ({ large }: World, mine: Mine) =>
     size: Math.round(share * (large ? 1500 : conditionOf(mine).underground)),
   }))
 
+type Crew = ReturnType<typeof crewsOf>[number]
+
+/** Who goes down with a crew, from the hour on at which it begins. */
+const personsOf = (mine: Mine, { hour, size }: Crew, place: number, day: string): Shift['persons'] =>
+  count(size, (index) => {
+    const [post, team] = jobs[index % jobs.length] ?? [null, '']
+    const minute = Math.floor((index * 50) / size)
+    return {
+      name: nameOf(index + 100 * place + 37 * mines.indexOf(mine)),
+      entered: `${day} ${hour}:${String(minute).padStart(2, '0')}:00`,
+      post,
+      team,
+    }
+  })
+
 /** The shifts of a day; none where the person-location system sends nothing. */
 export function shiftsOf(world: World, mine: Mine, day: string): Shift[] {
   if (conditionOf(mine).network !== '00') return []
-  return crewsOf(world, mine).map(({ name, hour, size }, place) => ({
+  return crewsOf(world, mine).map((crew, place) => ({
     code: String(place),
+    name: crew.name,
+    persons: personsOf(mine, crew, place, day),
+  }))
+}
+
+/** Somebody underground, with what his card and his file tell. */
+export interface Located {
+  card: string
+  name: string
+  leads: boolean
+  /** Longer than allowed. */
+  overtime: boolean
+  entered: string
+  post: string | null
+  team: string
+  shift: Pick<Shift, 'code' | 'name'>
+  area: PlaceBelow
+  station: PlaceBelow['stations'][number]
+}
+
+export interface PlaceBelow {
+  code: string
+  name: string
+  stations: { code: string; name: string; place: string }[]
+}
+
+/** Where people are located: at the shaft, and at each face that is worked at. */
+export function placesBelow(world: World, mine: Mine): PlaceBelow[] {
+  const faces = workfacesOf(world, mine).filter(({ atWork }) => atWork)
+  return ['井底车场', ...faces.map(({ name }) => name)].map((name, place) => ({
+    code: `Q${place + 1}`,
     name,
-    persons: count(size, (index) => {
-      const [post, team] = jobs[index % jobs.length] ?? [null, '']
-      const minute = Math.floor((index * 50) / size)
-      return {
-        name: nameOf(index + 100 * place + 37 * mines.indexOf(mine)),
-        entered: `${day} ${hour}:${String(minute).padStart(2, '0')}:00`,
-        post,
-        team,
-      }
+    stations: ['入口', '作业点'].map((end, index) => {
+      const number = 2 * place + index + 1
+      return { code: `F${number}`, name: `${number}#读卡分站`, place: `${name}${end}` }
     }),
   }))
+}
+
+/** How many there are in a mine at this moment, in every figure and list. */
+export const countBelow = ({ large }: World, mine: Mine) =>
+  large && conditionOf(mine).underground ? 1500 : conditionOf(mine).underground
+
+/** Everybody who is underground now, the leaders first. */
+export function peopleBelow(world: World, mine: Mine): Located[] {
+  const { leaders, overtime } = conditionOf(mine)
+  const size = countBelow(world, mine)
+  const hour = hourOf(world.now())
+  const begun = crews.filter((crew) => Number(crew.hour) <= hour).length
+  // Before the first crew of a day the last one of the day before is still there.
+  const place = (begun || crews.length) - 1
+  const day = begun ? world.today() : daysBefore(world.today(), 1)
+  const crew = crewsOf(world, mine)[place]
+  const places = placesBelow(world, mine)
+  const head = people.filter(({ org, duty }) => org === mine.code && /矿长|总工程师/.test(duty))
+
+  return (crew ? personsOf(mine, { ...crew, size }, place, day) : []).flatMap((person, index) => {
+    const area = places[index % places.length]
+    const station = area?.stations[index % 2]
+    if (!crew || !area || !station) return []
+    const leads = index < leaders
+    const isLate = index >= size - overtime
+    return [
+      {
+        ...person,
+        card: `${mine.code.slice(-3)}${String(index + 1).padStart(4, '0')}`,
+        name: (leads && head[index]?.name) || person.name,
+        post: leads ? (head[index]?.duty ?? '带班矿领导') : person.post,
+        team: leads ? '矿领导' : person.team,
+        leads,
+        overtime: isLate,
+        entered: isLate ? `${daysBefore(day, 1)}${person.entered.slice(10)}` : person.entered,
+        shift: { code: String(place), name: crew.name },
+        area,
+        station,
+      },
+    ]
+  })
+}
+
+/** How many were underground at a moment: each crew goes down, works and comes up again. */
+export function countAt(world: World, mine: Mine, moment: number) {
+  const now = countBelow(world, mine)
+  if (Number(world.now()) - moment < 300_000) return now
+  const hour = hourOf(moment)
+  const share = hour >= 7 && hour < 15 ? 1 : hour >= 15 && hour < 23 ? 0.8 : 0.4
+  return Math.round(now * share * (0.92 + 0.08 * Math.sin(moment / 5_400_000)))
+}
+
+/** The same over a time, from its start to its end at most until now. */
+export function countsBetween(world: World, mine: Mine, from: string, to: string, minutes: number) {
+  const end = Math.min(atBeijing(to), Number(world.now()))
+  const counts = []
+  for (let moment = atBeijing(from); moment <= end; moment += minutes * 60_000) {
+    counts.push({ time: timeText(moment), timeCount: countAt(world, mine, moment) })
+  }
+  return counts
+}
+
+/** The figures of a mine's people, as both sides read them. */
+export const peopleSummary = (world: World, mine: Mine) => {
+  const { network, leaders, overtime } = conditionOf(mine)
+  return {
+    transmissionState: network === '00' ? 0 : 1,
+    csDataTime: `${world.time().slice(0, 16)}:00`,
+    psPersonNum: countBelow(world, mine),
+    psLeaderNum: leaders,
+    psOvertimeNum: overtime,
+  }
 }

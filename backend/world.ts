@@ -205,7 +205,7 @@ export interface WorldOptions {
   /** The size of the address book. */
   people?: number
   /**
-   * Mines as large as they come: 1,500 persons in a shift, 40 work faces and hundreds that were; 500 reports wait. An
+   * Mines as large as they come: 1,500 persons in a shift, 50 work faces and hundreds that were; 500 reports wait. An
    * authority of 130 counties, with 2,000 inspectors.
    */
   large?: boolean

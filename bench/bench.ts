@@ -12,7 +12,9 @@ import {
   measureAlarms,
   measureCurves,
   measureFiles,
+  measurePeople,
   measurePersons,
+  measureSensors,
   measureSignIns,
   measureTicks,
 } from './pauses'
@@ -43,6 +45,8 @@ const ticks = await measureTicks(browser, outputs.app)
 const signIns = await measureSignIns(browser, outputs.app)
 const files = await measureFiles(browser, outputs.app)
 const alarms = await measureAlarms(browser, outputs.app)
+const sensors = await measureSensors(browser, outputs.app)
+const people = await measurePeople(browser, outputs.app)
 const curves = await measureCurves(browser, outputs.app)
 await browser.close()
 rmSync(folder, { recursive: true })
@@ -67,4 +71,6 @@ The longest pause on a phone six times slower than this machine:
   the sign-ins of 2,000 inspectors: opening ${ms(signIns.open)}, unfolding a county ${ms(signIns.unfold)}, scrolling ${ms(signIns.scroll)}
   5,000 personnel files: opening ${ms(files.open)}, going to a letter ${ms(files.jump)}, scrolling ${ms(files.scroll)}
   1,000 alarms: scrolling through them ${ms(alarms)}
+  400 sensors with their trends: scrolling through them ${ms(sensors)}
+  the people of a month, 8,600 counts: drawing ${ms(people.draw)}, zooming ${ms(people.zoom)}
   curves of 155,000 readings: drawing ${ms(curves.draw)}, zooming ${ms(curves.zoom)}`)

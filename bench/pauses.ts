@@ -1,4 +1,4 @@
-import type { Browser, Page } from '@playwright/test'
+import type { Browser, Locator, Page } from '@playwright/test'
 import { builtApp, serveApp } from '../backend/serve'
 import { PASSWORD, type WorldOptions } from '../backend/world'
 import { fillLogin, phoneOf } from '../e2e/app'
@@ -27,6 +27,16 @@ async function scrollOn(page: Page) {
     await page.mouse.move(200, 500)
     await page.mouse.wheel(0, 1200)
     await page.waitForTimeout(50)
+  }
+}
+
+/** Closer and away again, as two fingers would. */
+async function zoomOn(page: Page, chart: Locator) {
+  const box = await chart.boundingBox()
+  if (box) await page.mouse.move(box.x + 200, box.y + 250)
+  for (let step = 0; step < 12; step++) {
+    await page.mouse.wheel(0, step < 8 ? -300 : 300)
+    await page.waitForTimeout(120)
   }
 }
 
@@ -142,6 +152,35 @@ export const measureAlarms = (browser: Browser, output: string) =>
     })
   })
 
+/** All sensors of a large mine, each with what it read in the last day. */
+export const measureSensors = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
+    await openScreen(page, '/safe/index')
+    const rows = page.locator('.sensor-row')
+    await rows.first().waitFor()
+    return longestPause(page, async () => {
+      while (!(await page.getByText('没有更多了').isVisible())) {
+        await page.mouse.move(200, 600)
+        await page.mouse.wheel(0, 1500)
+        await page.waitForTimeout(60)
+      }
+    })
+  })
+
+/** The people of a month, counted every five minutes: 8,600 points. */
+export const measurePeople = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
+    const chart = page.locator('.charts-base canvas')
+    return {
+      draw: await longestPause(page, async () => {
+        await openScreen(page, '/people/PeopleTrend')
+        await chart.waitFor()
+        await page.waitForTimeout(1500)
+      }),
+      zoom: await longestPause(page, () => zoomOn(page, chart)),
+    }
+  })
+
 /** Six sensors with a reading every ten seconds for three days: 155,000 points. */
 export const measureCurves = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
@@ -159,13 +198,6 @@ export const measureCurves = (browser: Browser, output: string) =>
         await page.waitForLoadState('networkidle')
         await page.waitForTimeout(3000)
       }),
-      zoom: await longestPause(page, async () => {
-        const box = await chart.boundingBox()
-        if (box) await page.mouse.move(box.x + 200, box.y + 250)
-        for (let step = 0; step < 12; step++) {
-          await page.mouse.wheel(0, step < 8 ? -300 : 300)
-          await page.waitForTimeout(120)
-        }
-      }),
+      zoom: await longestPause(page, () => zoomOn(page, chart)),
     }
   })

@@ -1,12 +1,64 @@
-import { curvesOf, stateOf } from '../curves'
-import { keyOf, sensorsOf, sensorTypes } from '../sensors'
-import { type Call, type ModuleServices, ok, refuse } from '../service'
+import { alarmsOf } from '../alarms'
+import { atBeijing, daysBefore, dayText } from '../clock'
+import { curvesOf, readingsOf, stateOf, statisticsOf } from '../curves'
+import { keyOf, type Sensor, sensorsOf, sensorTypes } from '../sensors'
+import { anon, type Call, type ModuleServices, ok, page, pageOf, refuse, type Samples } from '../service'
 import { mines } from '../world'
+import { recordOf } from './alarms/records'
 
 /** The sensors of a mine and what they read. */
+/** What an alarm is suspected to be. */
+const CALIBRATION = '3'
+const DAY = 86_400_000
+/** Who may ask how good the data are: a login of the service's own. */
+const QUALITY_LOGIN = 'Basic c2FtcGxlOnF1YWxpdHk='
+
 const safety: ModuleServices = (world) => {
-  const sensorsFor = ({ user, header }: Call) => {
-    const mine = mines.find(({ code }) => code === (header('mineCode') || user.org))
+  const mineFor = ({ user, header }: Call) => mines.find(({ code }) => code === (header('mineCode') || user.org))
+  const rowOf = (sensor: Sensor) => {
+    const state = stateOf(world, keyOf(sensor))
+    return {
+      csMineCode: sensor.mine.code,
+      ssStationCode: sensor.station.code,
+      ssTransducerCode: sensor.code,
+      ssTransducerType: sensor.type.code,
+      ssTransducerPoint: sensor.place,
+      ssTransducerState: state?.transducerStatueName === '正常' ? '0' : '1',
+      ssTransducerValueStr:
+        sensor.type.kind === 'K' ? (state?.ssTransducerValueStr === '1' ? '开' : '关') : state?.ssTransducerValueStr,
+      transducerName: sensor.type.name,
+      cs_date_timeStr: state?.csDataTime,
+    }
+  }
+  /** The sensor that a call names by its codes. */
+  const sensorNamed = (call: Call) =>
+    sensorsFor(call).find(
+      ({ code, station }) => code === call.query('transducerCode') && station.code === call.query('stationCode'),
+    )
+  /** What was changed over the years, the newest first. */
+  const definitionsOf = (sensor: Sensor) =>
+    Array.from({ length: world.large ? 25 : 3 }, (_, index) => {
+      const { alarmAt, cutAt, usual, name } = sensor.type
+      return {
+        ssTransducerCode: sensor.code,
+        ssTransducerName: name,
+        ssTransducerPoint: sensor.place,
+        ssAnalogHigh: sensor.type.kind === 'M' ? Math.max(4, 4 * usual) : 0,
+        ssAnalogLower: 0,
+        ssAnalogAlarmhigh: alarmAt ?? 0,
+        ssAnalogAlarmlow: 0,
+        ssAnalogPoffhigh: cutAt ?? 0,
+        ssAnalogPofflow: 0,
+        ssAnalogPonhigh: alarmAt ?? 0,
+        ssAnalogPonlow: 0,
+        csDataTime: `${daysBefore(world.today(), 60 + 90 * index)} 09:00:00`,
+        endDateTime: index ? `${daysBefore(world.today(), 90 * index - 30)} 09:00:00` : '',
+        duration: `${index ? 90 : 60}天`,
+        changeContent: index ? '上限断电值由2.0调整为1.5' : '安装位置变更',
+      }
+    })
+  const sensorsFor = (call: Call) => {
+    const mine = mineFor(call)
     return mine ? sensorsOf(world, mine) : []
   }
 
@@ -39,17 +91,71 @@ const safety: ModuleServices = (world) => {
                 (!query('stationCode') || station.code === query('stationCode')) &&
                 (code.includes(words) || place.includes(words)),
             )
-            .map((sensor) => ({
-              csMineCode: sensor.mine.code,
-              ssStationCode: sensor.station.code,
-              ssTransducerCode: sensor.code,
-              ssTransducerType: sensor.type.code,
-              ssTransducerPoint: sensor.place,
-              ssTransducerState: stateOf(world, keyOf(sensor))?.transducerStatueName === '正常' ? '0' : '1',
-              transducerName: sensor.type.name,
-            })),
+            .map(rowOf),
         )
       },
+      'GET /stoneowl-app/safety/getTransducerInfoStatics': (call) => {
+        const mine = mineFor(call)
+        return mine ? ok(statisticsOf(world, mine)) : refuse('没有找到该煤矿')
+      },
+      'GET /stoneowl-app/safety/getTransducerList': (call) => {
+        const [type, station] = [call.query('transducerTypeCode'), call.query('stationCode')]
+        const found = sensorsFor(call).filter(
+          (sensor) => (!type || sensor.type.code === type) && (!station || sensor.station.code === station),
+        )
+        const { records, total } = pageOf(call, found, 20)
+        return ok({ records: records.map(rowOf), total })
+      },
+      'GET /stoneowl-app/safety/getTransducerLine': (call) => {
+        const sensor = sensorNamed(call)
+        const to = call.query('eDateStr') ? atBeijing(call.query('eDateStr')) : Number(world.now())
+        const from = call.query('sDateStr') ? atBeijing(call.query('sDateStr')) : to - DAY
+        return ok(sensor ? readingsOf(world, sensor, from, to) : [])
+      },
+      'POST /stoneowl-app/ssTAnalogInfo/sensorSearch': (call) => {
+        const all = sensorsFor(call)
+        return ok({
+          sensorInfoModelList: sensorTypes.map(({ code, name, kind }) => {
+            const sensorCount = all.filter(({ type }) => type.code === code).length
+            // One counter has not been connected yet.
+            return {
+              sensorName: name,
+              sensorType: code,
+              sensorCount,
+              interfaceCount: sensorCount - Number(kind === 'L'),
+            }
+          }),
+        })
+      },
+
+      'GET /stoneowl-app/mine/transducer/getTransducerInfo': (call) => {
+        const sensor = sensorNamed(call)
+        return sensor ? ok(definitionsOf(sensor)[0]) : refuse('没有找到该传感器')
+      },
+      'GET /stoneowl-app/mine/transducer/getTransducerHisList': (call) => {
+        const sensor = sensorNamed(call)
+        return ok({ records: sensor ? pageOf(call, definitionsOf(sensor)).records : [] })
+      },
+      'GET /bs-pitmon/alarmRecord/recentlyException': (call) => {
+        const [from, to] = [call.query('startTime'), call.query('endTime')]
+        const found = alarmsOf(world).filter(
+          ({ mine, sensor, start, suspected }) =>
+            mine.code === call.query('orgCode') &&
+            sensor?.code === call.query('transducerCode') &&
+            start >= from &&
+            start.slice(0, 16) <= to &&
+            (suspected === CALIBRATION) === (call.query('isGuide') === 'true'),
+        )
+        return page(
+          call,
+          found.map((alarm) => recordOf(alarm, world.time())),
+        )
+      },
+      'GET /bs-pitmon/alarmRecord/viewAlarmRecordInfo/:id/:start': ({ param }) => {
+        const alarm = alarmsOf(world).find(({ id }) => id === param('id'))
+        return alarm ? ok(recordOf(alarm, world.time())) : refuse('没有找到该报警')
+      },
+
       'GET /stoneowl-app/safety/getTransdcuerInfo': ({ query }) => {
         const state = stateOf(world, query('stransducers'))
         return state ? ok(state) : refuse('没有找到该传感器')
@@ -57,7 +163,43 @@ const safety: ModuleServices = (world) => {
       'GET /stoneowl-app/lineGraph/showLine2': ({ query }) =>
         curvesOf(world, query('stransducers'), query('startTime'), query('endTime')),
     },
+
+    safeToData_host_java: {
+      'POST /pitmon-data-tool-orign/quality/mine/daily': anon(({ header, body }) =>
+        header('Authorization') === QUALITY_LOGIN
+          ? { Data: { daily_count: mines[0]?.code === String(body.mine_code) ? 3 : 0 } }
+          : new Response('', { status: 401 }),
+      ),
+    },
   }
 }
 
 export default safety
+
+const SENSOR = { mineCode: '53910101', transducerType: 'M001', stationCode: '01', transducerCode: 'A01' }
+const reference = JSON.stringify(SENSOR)
+
+export const samples: Samples = {
+  '/safe/SafeMonitor': { query: { fromState: 'index', detail: reference } },
+  '/safe/detail': {
+    query: {
+      fromState: '0',
+      detail: JSON.stringify({
+        ssTransducerCode: 'A01',
+        ssTransducerName: '甲烷',
+        csDataTime: `${dayText(Date.now())} 09:00:00`,
+        changeContent: '安装位置变更',
+      }),
+      paramsData: reference,
+    },
+  },
+  '/safe/Chart': {
+    state: [
+      [
+        'MineAlarmCenter',
+        'SET_HORIZONTAL_CHART',
+        { transducerName: '甲烷', stransducers: '53910101|01|A01|M001', transducerState: '1' },
+      ],
+    ],
+  },
+}

@@ -46,7 +46,7 @@ test('a mine is found by its name on the map and opens with its figures', async 
   await page.getByRole('dialog').getByText('金河煤矿').click()
   await title(page, '煤矿综合概览')
   await expect(page.getByText('云岭省安川市青石县金河乡上河村')).toHaveCSS('white-space', 'nowrap')
-  await expect(page.getByText('52个')).toBeVisible()
+  await expect(page.getByText('40个')).toBeVisible()
   await back(page)
   await title(page, '地图')
 })

@@ -26,6 +26,7 @@ declare module 'vue' {
     GrowingList: typeof import('./lists/GrowingList.vue')['default']
     IconGrid: typeof import('./IconGrid.vue')['default']
     IndexedList: typeof import('./lists/IndexedList.vue')['default']
+    ListHead: typeof import('./lists/ListHead.vue')['default']
     ListTabs: typeof import('./lists/ListTabs.vue')['default']
     LoadedRecord: typeof import('./LoadedRecord.vue')['default']
     MineCoalName: typeof import('./MineCoalName.vue')['default']
@@ -41,6 +42,9 @@ declare module 'vue' {
     RouterView: typeof RouterView
     SafeHtml: typeof import('./SafeHtml.vue')['default']
     SearchPanel: typeof import('./search/SearchPanel.vue')['default']
+    SensorRow: typeof import('./sensors/SensorRow.vue')['default']
+    SensorTrend: typeof import('./sensors/SensorTrend.vue')['default']
+    SensorTypes: typeof import('./sensors/SensorTypes.vue')['default']
     SendCodeButton: typeof import('./SendCodeButton.vue')['default']
     StatusText: typeof import('./lists/StatusText.vue')['default']
     ToggleShow: typeof import('./ToggleShow.vue')['default']

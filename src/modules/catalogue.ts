@@ -15,6 +15,8 @@ import specialReports from './inspection/specialReports'
 import centerInsurance from './insurance/center'
 import centerNetworking from './networking/center'
 import centerPeople from './people/center'
+import minePeople from './people/mine'
+import mineSafety from './safety/mine'
 
 interface Bundle extends ModuleGroup {
   modules: ModuleConfig[]
@@ -34,7 +36,7 @@ export const bundles: Bundle[] = [
   {
     name: '矿端模块',
     packageName: AppInfoRepo.mine.packageName,
-    modules: [mineHome, mineAlarms, mineInspection, specialReports],
+    modules: [mineHome, mineSafety, mineAlarms, minePeople, mineInspection, specialReports],
   },
   { name: '示例模块', packageName: '', modules: [demo] },
 ]

@@ -1,7 +1,9 @@
 import { alarmsOf, runningIn } from '../../alarms'
 import { dayText, monthOf, timeText } from '../../clock'
 import { type Condition, conditionOf } from '../../conditions'
+import { statisticsOf } from '../../curves'
 import { type Call, type ModuleServices, ok, page, type ServiceTable } from '../../service'
+import { countsBetween, peopleSummary } from '../../underground'
 import { areas, authority, districts, type Mine, mines, minesBelow } from '../../world'
 
 const recordOf = (mine: Mine) => ({
@@ -81,26 +83,11 @@ export const centerHome: ModuleServices = (world) => {
   const transmission: ServiceTable = {
     'GET /rozuze3/safety/getTransducerInfoStatics': ({ query }) => {
       const [mine] = mineOf(query('mineCode'))
-      if (!mine) return ok({})
-      const { network, sensors } = conditionOf(mine)
-      return ok({
-        status: network === '00' ? '0' : '1',
-        csDataTime: minute(now()),
-        totalNum: sensors,
-        alarmNum: runningIn(world, mine),
-      })
+      return ok(mine ? statisticsOf(world, mine) : {})
     },
     'GET /rozuze3/psTRealMine/:code': ({ param }) => {
       const [mine] = mineOf(param('code'))
-      if (!mine) return ok({})
-      const { network, underground, leaders } = conditionOf(mine)
-      return ok({
-        transmissionState: network === '00' ? 0 : 1,
-        csDataTime: minute(now()),
-        psPersonNum: underground,
-        psLeaderNum: leaders,
-        psOvertimeNum: 0,
-      })
+      return ok(mine ? peopleSummary(world, mine) : {})
     },
   }
 
@@ -229,13 +216,8 @@ export const centerHome: ModuleServices = (world) => {
         }),
       'GET /rozuze3/center/person/personHistory/getPersonNumChart': () => ok([]),
       'POST /rozuze3/psTRealMine/getPsRealMineListByTimeRange': ({ query }) => {
-        const now = sum(mineOf(query('mineCode')), ({ underground }) => underground)
-        return ok(
-          daysBack(21, 8).map((time, index) => ({
-            time: minute(time),
-            timeCount: Math.round(now * (0.6 + 0.4 * Math.sin(index))),
-          })),
-        )
+        const [mine] = mineOf(query('mineCode'))
+        return ok(mine ? countsBetween(world, mine, query('startTime'), query('endTime'), 60) : [])
       },
     },
 

@@ -21,6 +21,8 @@ export interface Settings {
   defaultReviewOrgs: string[]
   /** Opens the mines' live data to an inspection. */
   liveDataTicket: string
+  /** Base64 of client id and secret at the service that checks the data of the mines; without them it isn't asked. */
+  dataQualityCredentials: string
   /** Handed to the fingerprint plugin, which asks for some text to encrypt. */
   fingerprintPassword: string
 }
@@ -54,6 +56,7 @@ const rules: Record<keyof Settings, { fits: (value: unknown) => boolean; wanted:
   defaultLitigationOrg: { fits: isText, wanted: '文本', unset: '' },
   defaultReviewOrgs: { fits: isListOf(isText), wanted: '机构名称的列表', unset: [] },
   liveDataTicket: { fits: isText, wanted: '文本', unset: '' },
+  dataQualityCredentials: { fits: isText, wanted: '文本', unset: '' },
   directionUrl: { fits: isAddress, wanted: 'http(s) 地址', unset: 'https://api.map.baidu.com/direction' },
   fingerprintPassword: { fits: text, wanted: '文本' },
 }

@@ -1,3 +1,5 @@
+import { dateFormat } from './dateFormat'
+
 const MILLISECONDS = /^\d{12,}$/
 
 /**
@@ -6,3 +8,9 @@ const MILLISECONDS = /^\d{12,}$/
  */
 export const momentOf = (value: string | number) =>
   new Date(typeof value === 'string' && !MILLISECONDS.test(value) ? value.replace(' ', 'T') : Number(value))
+
+/** A moment as a service tells it, written by a pattern; nothing where it tells none. */
+export function writtenMoment(value: string | number | null | undefined, pattern: string) {
+  const moment = momentOf(value ?? '')
+  return (value ?? '') === '' || Number.isNaN(Number(moment)) ? '' : dateFormat(moment, pattern)
+}

@@ -24,7 +24,7 @@ export interface TransducerRecord {
   ssTransducerPoint?: string | null
 }
 
-export const safeApi = {
+export const safePickerApi = {
   getStationList: () => safeLocation.get<Station[] | null>(path`/stoneowl-app/safety/getStationList`),
   getTransducerTypeList: (transducerType: string) =>
     safeLocation.get<SensorTypeEntry[] | null>(path`/stoneowl-app/safety/getTransducerTypeList`, { transducerType }),

@@ -1,0 +1,68 @@
+import type { ECharts, EChartsCoreOption } from 'echarts/core'
+import { writtenMoment } from '@/common/utils/momentOf'
+import { areaLine } from '../charts/options'
+import type { Zoom } from '../curve/curveOption'
+import { between } from '../curve/lines'
+
+/** How many people were underground at a time. */
+export interface PeopleCurvePoint {
+  time: string
+  timeCount?: string | number | null
+}
+
+/** The hour above the day. */
+const label = (time: string) => writtenMoment(time, 'hh:mm\nMM-dd')
+
+const REST = 150
+
+/**
+ * The people of a month are 8,600 counts, more than a phone could draw or move. What it draws keeps every peak, and
+ * closer by there is room for more of them: `refine` follows a chart that can be zoomed into.
+ */
+export function peopleCurve(points: PeopleCurvePoint[], { title, zooms }: { title?: string; zooms?: boolean } = {}) {
+  const line = {
+    name: '',
+    moments: Float64Array.from(points.keys()),
+    values: Float64Array.from(points, ({ timeCount }) => ((timeCount ?? '') === '' ? Number.NaN : Number(timeCount))),
+    notes: {},
+  }
+  const last = points.length - 1
+  const countsIn = ({ start, end }: Zoom) =>
+    between(line, (last * start) / 100, (last * end) / 100).map(([place, count]) => [place, count])
+
+  const base = areaLine({ title, name: '人员曲线', labels: points.map(({ time }) => time), values: [] })
+  const [series] = base.series as object[]
+  const option: EChartsCoreOption = {
+    ...base,
+    xAxis: { ...(base.xAxis as object), axisLabel: { color: '#5c5c5c', formatter: label } },
+    series: [{ ...series, data: countsIn({ start: 0, end: 100 }) }],
+    ...(zooms && {
+      animation: false,
+      dataZoom: [{ type: 'inside', filterMode: 'none' }],
+      tooltip: { trigger: 'axis', confine: true, formatter: tipFor(points) },
+    }),
+  }
+
+  let refining: ReturnType<typeof setTimeout> | undefined
+  return {
+    option,
+    /** Once the fingers rest, since they must never wait. */
+    refine(chart: ECharts, event: unknown) {
+      const [zoom] = (event as { batch?: Zoom[] }).batch ?? []
+      clearTimeout(refining)
+      refining = setTimeout(() => {
+        if (zoom && !chart.isDisposed()) chart.setOption({ series: [{ data: countsIn(zoom) }] })
+      }, REST)
+    },
+  }
+}
+
+/** An element, since the chart library draws a plain string as markup. */
+const tipFor =
+  (points: PeopleCurvePoint[]) =>
+  ([pointed]: { data: [place: number, count: number] }[]) => {
+    const tip = document.createElement('div')
+    const point = points[pointed?.data[0] ?? -1]
+    tip.textContent = point ? `${writtenMoment(point.time, 'yyyy-MM-dd hh:mm')}　${point.timeCount ?? '--'}人` : ''
+    return tip
+  }

@@ -1,0 +1,7 @@
+export { default as PeopleHome } from './home/PeopleHome.vue'
+export { default as PeopleTrend } from './home/PeopleTrend.vue'
+export { default as PersonIdentity } from './person/PersonIdentity.vue'
+export { default as PersonPosition } from './person/PersonPosition.vue'
+export { default as PersonTrack } from './person/PersonTrack.vue'
+export { default as PeopleList } from './search/PeopleList.vue'
+export { default as PeopleSearch } from './search/PeopleSearch.vue'

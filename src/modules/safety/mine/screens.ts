@@ -1,0 +1,7 @@
+export { default as SafetyHome } from './home/SafetyHome.vue'
+export { default as SafetyCurve } from './list/SafetyCurve.vue'
+export { default as SensorResults } from './list/SensorResults.vue'
+export { default as AllSensors } from './search/AllSensors.vue'
+export { default as SensorSearch } from './search/SensorSearch.vue'
+export { default as SensorDetail } from './sensor/SensorDetail.vue'
+export { default as SensorPage } from './sensor/SensorPage.vue'
