@@ -13,6 +13,8 @@ export interface Condition {
   leaders: number
   /** Longer underground than allowed. */
   overtime: number
+  /** People in areas that are closed to them. */
+  restricted: number
   dangers: number
   insurance: { insured: string; service: string; risk: string }
 }
@@ -26,8 +28,12 @@ const conditions: Record<string, Partial<Condition>> = {
     dangers: 1,
     insurance: { insured: '已投保', service: '未服务', risk: '隐患已整改未核销' },
   },
-  '53910202': { alarms: 1, accidents: { 6: 1, 11: 1 }, underground: 45, leaders: 0 },
-  '53910301': { underground: 52, insurance: { insured: '未投保', service: '未服务', risk: '隐患已核销' } },
+  '53910202': { alarms: 1, accidents: { 6: 1, 11: 1 }, underground: 45, leaders: 0, restricted: 1 },
+  '53910301': {
+    underground: 826,
+    allowed: 900,
+    insurance: { insured: '未投保', service: '未服务', risk: '隐患已核销' },
+  },
   '53910302': {
     producing: false,
     network: '02',
@@ -45,6 +51,7 @@ const usual: Condition = {
   allowed: 90,
   leaders: 2,
   overtime: 0,
+  restricted: 0,
   dangers: 0,
   insurance: { insured: '已投保', service: '已服务', risk: '存在未整改隐患' },
 }

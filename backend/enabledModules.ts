@@ -15,8 +15,10 @@ const center = [
   'MKGYSP_JAVA',
   'SLENC',
   'ALARM_CENTER_JAVA',
-  // An authority reads a mine's alarms on that mine's own screens.
+  // An authority reads a mine's alarms, sensors and people on that mine's own screens.
   'ALERMCENTER_JAVA',
+  'SAFE_JAVA',
+  'PEOPLE_MINE',
   'RUNREPORT',
 ]
 

@@ -199,6 +199,8 @@ export function countsBetween(world: World, mine: Mine, from: string, to: string
 export const peopleSummary = (world: World, mine: Mine) => {
   const { network, leaders, overtime } = conditionOf(mine)
   return {
+    csMineCode: mine.code,
+    csMineShortname: mine.shortName,
     transmissionState: network === '00' ? 0 : 1,
     csDataTime: `${world.time().slice(0, 16)}:00`,
     psPersonNum: countBelow(world, mine),

@@ -68,7 +68,10 @@ const MISTAKE = /^thrown|\b(Type|Reference|Range|Syntax)Error\b|^error markup/
 const mistakesIn = ({ told }: Look) => told.filter((text) => MISTAKE.test(text))
 
 /** What only sends the user on. */
-const entries: Record<string, string> = { '/alarmCenterCenter/home': '/alarmCenterCenter/index' }
+const entries: Record<string, string> = {
+  '/alarmCenterCenter/home': '/alarmCenterCenter/index',
+  '/alarmCenterMine/mine': '/alarmCenter/mine',
+}
 
 function troublesOnAGoodDay({ screen, path, lines, told }: Look) {
   // What has nothing to show could prove nothing on the bad days: the sample services lack it, or its sample query does.

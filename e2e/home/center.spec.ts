@@ -15,7 +15,7 @@ test('the home shows how the region is doing, for the product chosen', async ({ 
   await expect(page.getByRole('button', { name: '当年事故数 3' })).toBeVisible()
   await expect(page.getByText('井下作业人数')).toBeHidden()
   await page.getByRole('button', { name: '展开' }).click()
-  await expect(page.getByRole('button', { name: '井下作业人数 296' })).toBeVisible()
+  await expect(page.getByRole('button', { name: '井下作业人数 1070' })).toBeVisible()
   await expect(page.getByRole('button', { name: '已联网矿数 5' })).toBeVisible()
 })
 

@@ -16,6 +16,7 @@ import centerInsurance from './insurance/center'
 import centerNetworking from './networking/center'
 import centerPeople from './people/center'
 import minePeople from './people/mine'
+import centerSafety from './safety/center'
 import mineSafety from './safety/mine'
 
 interface Bundle extends ModuleGroup {
@@ -31,7 +32,16 @@ export const bundles: Bundle[] = [
   {
     name: '中心端模块',
     packageName: AppInfoRepo.center.packageName,
-    modules: [centerHome, centerInsurance, centerPeople, accidents, centerNetworking, centerInspection, centerAlarms],
+    modules: [
+      centerHome,
+      centerInsurance,
+      centerPeople,
+      accidents,
+      centerNetworking,
+      centerSafety,
+      centerInspection,
+      centerAlarms,
+    ],
   },
   {
     name: '矿端模块',

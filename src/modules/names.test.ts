@@ -15,7 +15,7 @@ const TO_COME = [
   '/evaluation/index',
   '/industrialVideo/index',
   '/networkingInformation/home',
-  '/peopleLocationNew/personMineList',
+  '/networkingInformation/list',
   '/usedRank/index',
   '/zarov/ExpertDiagnose/report',
   '/zarov/ExpertFile/index',

@@ -179,6 +179,13 @@ export const centerHome: ModuleServices = (world) => {
           offlineCount: count(minesIn(call), ({ network }) => network === '01'),
           notConnected: count(minesIn(call), ({ network }) => network === '02'),
         }),
+      'GET /rozuze3/center/network/loadSummaryByLogicTreeCodeAndLogicOrgIdAndType': (call) => {
+        const broken = count(minesIn(call), ({ network }) => network === '01')
+        return ok({
+          summary: { offlineCount: broken, onlineCount: count(minesIn(call), ({ network }) => network === '00') },
+          offlineChartData: daysBack(7).map((day) => ({ day: dayText(day).slice(5), count: broken })),
+        })
+      },
       'GET /bs-pitmon/appOrgTranportStatus/getAppOrgTransportLineInfo': () =>
         ok({
           xaxisList: daysBack(7).map((day) => day.getTime()),
@@ -208,13 +215,6 @@ export const centerHome: ModuleServices = (world) => {
 
     person_host_java: {
       ...transmission,
-      'GET /rozuze3/center/person/personReal/getPersonMineRealCountVo': (call) =>
-        ok({
-          personUnderNum: sum(minesIn(call), ({ underground }) => underground),
-          personAllowedNum: sum(minesIn(call), ({ allowed }) => allowed),
-          mineNoleaderNum: count(minesIn(call), ({ leaders, underground }) => underground > 0 && !leaders),
-        }),
-      'GET /rozuze3/center/person/personHistory/getPersonNumChart': () => ok([]),
       'POST /rozuze3/psTRealMine/getPsRealMineListByTimeRange': ({ query }) => {
         const [mine] = mineOf(query('mineCode'))
         return ok(mine ? countsBetween(world, mine, query('startTime'), query('endTime'), 60) : [])

@@ -7,15 +7,29 @@ import { between, type Line, largestOf, type Point } from './lines'
 const LIMITS = ['报警值', '断电值']
 const isLimit = ({ name }: { name: string }) => LIMITS.includes(name)
 
-const PALETTE = ['#62d1de', '#54d6b6', '#a6db69', '#ffd454', '#ffa361', '#d1d1d1']
+/** In what the curves of an authority differ from those of a mine. */
+export interface CurveLook {
+  /** Of the lines beside the first. */
+  colours: string[]
+  /** What the legend takes with three lines or more, and with five. */
+  legend: [few: string, many: string]
+  /** Those that show only once the user asks for them. */
+  hidden: string[]
+  axes?: { x: string; y: string }
+}
+const usual: CurveLook = {
+  colours: ['#62d1de', '#54d6b6', '#a6db69', '#ffd454', '#ffa361', '#d1d1d1'],
+  legend: ['18%', '28%'],
+  hidden: LIMITS,
+}
 const NORMAL = { line: '#52C066', fadesTo: 'rgba(82, 192, 102, 0.2)', area: 'rgba(0, 255, 10, 0.17)' }
 const ABNORMAL = { line: '#EB3B41', fadesTo: 'rgba(252, 222, 219, 1)', area: 'rgba(255, 0, 0, 0.17)' }
 
 /** As much room as the legend takes. */
-function topOf(lines: Line[]) {
+function topOf(lines: Line[], [few, many]: CurveLook['legend']) {
   const [, second, third] = lines
   if (lines.length < 3 || second?.name === '报警值' || third?.name === '断电值') return '15%'
-  return lines.length < 5 ? '18%' : '28%'
+  return lines.length < 5 ? few : many
 }
 
 const vertical = (colours: [offset: number, color: string][]) => ({
@@ -87,7 +101,11 @@ export function seriesIn(lines: Line[], { start, end }: Zoom = { start: 0, end: 
   })
 }
 
-export function curveOption(lines: Line[], { step, transducerState }: HorizontalChartParams): EChartsCoreOption {
+export function curveOption(
+  lines: Line[],
+  { step, transducerState }: HorizontalChartParams,
+  { colours, legend, hidden, axes }: CurveLook = usual,
+): EChartsCoreOption {
   const { line, fadesTo, area } = String(transducerState) === '0' ? NORMAL : ABNORMAL
   const largest = largestOf(lines)
   const first = {
@@ -109,11 +127,11 @@ export function curveOption(lines: Line[], { step, transducerState }: Horizontal
   return {
     animation: false,
     backgroundColor: '#fff',
-    color: [line, ...PALETTE],
-    grid: { left: '5%', right: '5%', bottom: '5%', top: topOf(lines), containLabel: true },
+    color: [line, ...colours],
+    grid: { left: '5%', right: '5%', bottom: '5%', top: topOf(lines, legend), containLabel: true },
     legend: {
       data: lines.map(({ name }) => name),
-      selected: Object.fromEntries(LIMITS.map((name) => [name, false])),
+      selected: Object.fromEntries(hidden.map((name) => [name, false])),
       top: 8,
       textStyle: { fontSize: 10 },
     },
@@ -128,6 +146,9 @@ export function curveOption(lines: Line[], { step, transducerState }: Horizontal
     xAxis: {
       ...axis,
       type: 'time',
+      name: axes?.x,
+      nameLocation: 'middle',
+      nameGap: 24,
       // The whole window, whatever part of it has been drawn.
       ...windowOf(lines),
       splitLine: { show: false },
@@ -137,6 +158,7 @@ export function curveOption(lines: Line[], { step, transducerState }: Horizontal
       {
         ...axis,
         type: 'value',
+        name: axes?.y,
         splitNumber: 10,
         max: largest > -Infinity ? Number((largest + 0.1).toFixed(1)) : undefined,
         splitLine: { lineStyle: { opacity: 0.5 } },
@@ -149,7 +171,7 @@ export function curveOption(lines: Line[], { step, transducerState }: Horizontal
       type: 'line',
       symbolSize: 2,
       // A reading holds until the next one, which the chart library calls the "end".
-      step: step === 'left' ? 'end' : false,
+      step: step === 'left' || lines[index]?.step ? 'end' : false,
       ...(index ? {} : first),
     })),
   }

@@ -23,6 +23,8 @@ export interface CurveQuery {
 
 export interface Series {
   name: string | null
+  /** How it goes from value to value; most lines slope. */
+  step?: string | boolean | null
   data?: { x: string; y: number | string | null; customdata?: string | null }[] | null
 }
 

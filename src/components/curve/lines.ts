@@ -9,6 +9,8 @@ export interface Line {
   values: Float64Array
   /** By the place of their reading; most have none. */
   notes: Record<number, string>
+  /** It goes from value to value without a slope. */
+  step?: boolean
 }
 
 /** Every 10 seconds for three days are 26,000 texts a sensor: the day, which hardly changes, is read once. */
@@ -30,7 +32,7 @@ function momentReader() {
 /** Of several readings of one moment the last one counts; a null is a gap, not a zero. */
 export function linesOf(answer: Series[]): Line[] {
   const read = momentReader()
-  return answer.map(({ name, data }) => {
+  return answer.map(({ name, data, step }) => {
     const moments = new Float64Array(data?.length ?? 0)
     const values = new Float64Array(moments.length)
     const notes: Line['notes'] = {}
@@ -43,7 +45,13 @@ export function linesOf(answer: Series[]): Line[] {
       delete notes[last]
       if (customdata) notes[last] = customdata
     }
-    return { name: name ?? '', moments: moments.subarray(0, last + 1), values: values.subarray(0, last + 1), notes }
+    return {
+      name: name ?? '',
+      moments: moments.subarray(0, last + 1),
+      values: values.subarray(0, last + 1),
+      notes,
+      step: Boolean(step),
+    }
   })
 }
 

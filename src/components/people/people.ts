@@ -85,3 +85,23 @@ export const factsOf = <Told extends object>(told: Told, facts: Facts<Told>, bla
 /** Who does not say otherwise has left in an unusual way. */
 export const hasLeftOddly = ({ psIsLose }: PersonRecord) =>
   (psIsLose ?? '') !== '' && Number(psIsLose) === 0 ? '否' : '是'
+
+/** Who somebody is; the two sides call his trade by different names. */
+export const identityFacts = (tradeTitle: string): Facts<PersonRecord> => [
+  ['姓名', 'psPersonName'],
+  ['人员卡代码', 'psPersonCard'],
+  ['身份证号码', 'psIdNumber'],
+  ['岗位', 'psPersonPost'],
+  ['所在区队班组/部门', 'psPersonDept'],
+  [tradeTitle, 'psPersonDuty'],
+  ['主要工作地点', 'psWorkPlace'],
+  ['性别', 'psPersonSex'],
+  ['出生日期', 'psPersonBirthday'],
+  ['血型', 'psPersonBlood'],
+  ['学历', 'psPersonEdu'],
+  ['紧急联系电话', 'psPersonPhone'],
+  ['家庭住址', 'psPersonAddr'],
+  ['工种证件名称', 'psPersonDutyname'],
+  ['工种证件编号', 'psPersonDutynum'],
+  ['工种证件有效日期', 'psPersonDutydate'],
+]

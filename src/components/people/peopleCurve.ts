@@ -19,7 +19,10 @@ const REST = 150
  * The people of a month are 8,600 counts, more than a phone could draw or move. What it draws keeps every peak, and
  * closer by there is room for more of them: `refine` follows a chart that can be zoomed into.
  */
-export function peopleCurve(points: PeopleCurvePoint[], { title, zooms }: { title?: string; zooms?: boolean } = {}) {
+export function peopleCurve(
+  points: PeopleCurvePoint[],
+  { title, zooms, colour }: { title?: string; zooms?: boolean; colour?: string } = {},
+) {
   const line = {
     name: '',
     moments: Float64Array.from(points.keys()),
@@ -30,7 +33,7 @@ export function peopleCurve(points: PeopleCurvePoint[], { title, zooms }: { titl
   const countsIn = ({ start, end }: Zoom) =>
     between(line, (last * start) / 100, (last * end) / 100).map(([place, count]) => [place, count])
 
-  const base = areaLine({ title, name: '人员曲线', labels: points.map(({ time }) => time), values: [] })
+  const base = areaLine({ title, name: '人员曲线', labels: points.map(({ time }) => time), values: [], colour })
   const [series] = base.series as object[]
   const option: EChartsCoreOption = {
     ...base,

@@ -1,10 +1,14 @@
 import { onUnmounted, ref, shallowRef, watch } from 'vue'
 
 /** Searches for what is typed once the typing has paused; an answer to older words never shows. */
-export function useDebouncedSearch<Result>(search: (text: string) => Result[] | Promise<Result[]>, pause: number) {
-  const text = ref('')
+export function useDebouncedSearch<Result>(
+  search: (text: string) => Result[] | Promise<Result[]>,
+  pause: number,
+  opened?: { text: string; results: Result[] },
+) {
+  const text = ref(opened?.text ?? '')
   const pending = ref(false)
-  const results = shallowRef<Result[]>([])
+  const results = shallowRef<Result[]>(opened?.results ?? [])
   let timer: ReturnType<typeof setTimeout> | undefined
 
   async function run(words: string) {

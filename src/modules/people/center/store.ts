@@ -1,30 +1,37 @@
 import { field, moduleStore } from '@/common/store/moduleStore'
+import { notKept } from '@/components/lists/keptState'
 
-/** What narrows the personnel mine list when a figure opens it. */
+/** What narrows the list of mines when a figure opens it. */
 export interface PersonMineListQuery {
   logicOrgId?: string
   personLimitNum?: number
   isOverAllowed?: boolean
   isNoLeader?: boolean
   isOverArea?: boolean
-  /** The route that the list's back step opens. */
+  /** Where the list leads back to when there is no step back. */
   backName?: string
 }
 
-const noList = { mineData: [] as object[], total: 0, current: 1, dataFinished: false, dataLoading: false }
+/** People who were underground in a time, or their alarms. */
+export interface HistoryPersonQuery {
+  /** 1 for alarms. */
+  isAlarmSearch?: 0 | 1
+  psName?: string
+  psDuty?: string
+  alarmType?: string
+  className?: string
+  classCode?: string
+  /** To the minute. */
+  sdate?: string
+  edate?: string
+}
 
-export const usePersonCenter = moduleStore(
-  'PersonCenter',
-  {
-    fromOnePicRouterQuery: field('SET_FROM_ONE_PIC_ROUTEER_QUERY', {} as PersonMineListQuery),
-    mineListData: field('SET_MINE_LIST_DATA', noList),
-    listScrollTop: field('SET_SCROLLTOP', 0),
-  },
-  (store) => ({
-    /** The next entry into the mine list loads it afresh. */
-    clearMineListData() {
-      store.SET_MINE_LIST_DATA(noList)
-      store.SET_SCROLLTOP(0)
-    },
-  }),
-)
+export const usePersonCenter = moduleStore('PersonCenter', {
+  /** What the home and the list of mines showed when something deeper was opened. */
+  indexData: field('SET_INDEX_DATA', notKept),
+  mineListData: field('SET_MINE_LIST_DATA', notKept),
+  fromOnePicRouterQuery: field('SET_FROM_ONE_PIC_ROUTEER_QUERY', {} as PersonMineListQuery),
+  /** The last search in the history of a mine, and the tab on which it was made. */
+  hisPersonSearch: field('SET_HIS_PERSON_SEARCH', {} as HistoryPersonQuery),
+  searchTabActive: field('SET_SEARCH_TAB_ACTIVE', 0),
+})

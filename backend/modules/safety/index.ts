@@ -1,20 +1,25 @@
-import { alarmsOf } from '../alarms'
-import { atBeijing, daysBefore, dayText } from '../clock'
-import { curvesOf, readingsOf, stateOf, statisticsOf } from '../curves'
-import { keyOf, type Sensor, sensorsOf, sensorTypes } from '../sensors'
-import { anon, type Call, type ModuleServices, ok, page, pageOf, refuse, type Samples } from '../service'
-import { mines } from '../world'
-import { recordOf } from './alarms/records'
+import { alarmsOf } from '../../alarms'
+import { atBeijing, daysBefore, dayText } from '../../clock'
+import { curvesOf, readingsOf, stateOf, statisticsOf } from '../../curves'
+import { keyOf, type Sensor, sensorsOf, sensorTypes } from '../../sensors'
+import { anon, type Call, type ModuleServices, ok, page, pageOf, refuse, type Samples } from '../../service'
+import { mines } from '../../world'
+import { recordOf } from '../alarms/records'
+import { centerSafetyServices, centerSamples } from './center'
 
-/** The sensors of a mine and what they read. */
 /** What an alarm is suspected to be. */
 const CALIBRATION = '3'
 const DAY = 86_400_000
 /** Who may ask how good the data are: a login of the service's own. */
 const QUALITY_LOGIN = 'Basic c2FtcGxlOnF1YWxpdHk='
 
+/** The sensors of a mine and what they read. */
 const safety: ModuleServices = (world) => {
-  const mineFor = ({ user, header }: Call) => mines.find(({ code }) => code === (header('mineCode') || user.org))
+  /** A mine's own screens name it in the header, an authority's in the request. */
+  const mineFor = ({ user, header, query, body }: Call) => {
+    const asked = query('mineCode') || query('csMineCode') || body.csMineCode || header('mineCode') || user.org
+    return mines.find(({ code }) => code === String(asked))
+  }
   const rowOf = (sensor: Sensor) => {
     const state = stateOf(world, keyOf(sensor))
     return {
@@ -62,7 +67,39 @@ const safety: ModuleServices = (world) => {
     return mine ? sensorsOf(world, mine) : []
   }
 
+  const sensorPage = (call: Call) => {
+    const [type, station] = [call.query('transducerTypeCode'), call.query('stationCode')]
+    const found = sensorsFor(call).filter(
+      (sensor) => (!type || sensor.type.code === type) && (!station || sensor.station.code === station),
+    )
+    const { records, total } = pageOf(call, found, 20)
+    return ok({ records: records.map(rowOf), total })
+  }
+  const trend = (call: Call) => {
+    const sensor = sensorNamed(call)
+    const to = call.query('eDateStr') ? atBeijing(call.query('eDateStr')) : Number(world.now())
+    const from = call.query('sDateStr') ? atBeijing(call.query('sDateStr')) : to - DAY
+    return ok(sensor ? readingsOf(world, sensor, from, to) : [])
+  }
+  const typesWithCounts = (call: Call) => {
+    const all = sensorsFor(call)
+    return ok({
+      sensorInfoModelList: sensorTypes.map(({ code, name, kind }) => {
+        const sensorCount = all.filter(({ type }) => type.code === code).length
+        // One counter has not been connected yet.
+        return {
+          sensorName: name,
+          sensorType: code,
+          sensorCount,
+          interfaceCount: sensorCount - Number(kind === 'L'),
+        }
+      }),
+    })
+  }
+
   return {
+    safe_host_java: centerSafetyServices(world, { sensorPage, trend, typesWithCounts, sensorsFor }),
+
     safeMine_host_java: {
       'GET /stoneowl-app/safety/getStationList': (call) => {
         const stations = new Map(sensorsFor(call).map(({ station }) => [station.code, station]))
@@ -98,35 +135,9 @@ const safety: ModuleServices = (world) => {
         const mine = mineFor(call)
         return mine ? ok(statisticsOf(world, mine)) : refuse('没有找到该煤矿')
       },
-      'GET /stoneowl-app/safety/getTransducerList': (call) => {
-        const [type, station] = [call.query('transducerTypeCode'), call.query('stationCode')]
-        const found = sensorsFor(call).filter(
-          (sensor) => (!type || sensor.type.code === type) && (!station || sensor.station.code === station),
-        )
-        const { records, total } = pageOf(call, found, 20)
-        return ok({ records: records.map(rowOf), total })
-      },
-      'GET /stoneowl-app/safety/getTransducerLine': (call) => {
-        const sensor = sensorNamed(call)
-        const to = call.query('eDateStr') ? atBeijing(call.query('eDateStr')) : Number(world.now())
-        const from = call.query('sDateStr') ? atBeijing(call.query('sDateStr')) : to - DAY
-        return ok(sensor ? readingsOf(world, sensor, from, to) : [])
-      },
-      'POST /stoneowl-app/ssTAnalogInfo/sensorSearch': (call) => {
-        const all = sensorsFor(call)
-        return ok({
-          sensorInfoModelList: sensorTypes.map(({ code, name, kind }) => {
-            const sensorCount = all.filter(({ type }) => type.code === code).length
-            // One counter has not been connected yet.
-            return {
-              sensorName: name,
-              sensorType: code,
-              sensorCount,
-              interfaceCount: sensorCount - Number(kind === 'L'),
-            }
-          }),
-        })
-      },
+      'GET /stoneowl-app/safety/getTransducerList': sensorPage,
+      'GET /stoneowl-app/safety/getTransducerLine': trend,
+      'POST /stoneowl-app/ssTAnalogInfo/sensorSearch': typesWithCounts,
 
       'GET /stoneowl-app/mine/transducer/getTransducerInfo': (call) => {
         const sensor = sensorNamed(call)
@@ -180,6 +191,7 @@ const SENSOR = { mineCode: '53910101', transducerType: 'M001', stationCode: '01'
 const reference = JSON.stringify(SENSOR)
 
 export const samples: Samples = {
+  ...centerSamples,
   '/safe/SafeMonitor': { query: { fromState: 'index', detail: reference } },
   '/safe/detail': {
     query: {

@@ -1,0 +1,8 @@
+export { default as RegionSafety } from './home/RegionSafety.vue'
+export { default as MineAlarms } from './mine/MineAlarms.vue'
+export { default as MineDetail } from './mine/MineDetail.vue'
+export { default as SensorChart } from './mine/SensorChart.vue'
+export { default as MineList } from './mines/MineList.vue'
+export { default as AllSensors } from './search/AllSensors.vue'
+export { default as SensorResults } from './search/SensorResults.vue'
+export { default as SensorSearch } from './search/SensorSearch.vue'
