@@ -12,8 +12,10 @@ import {
   measureAlarms,
   measureCurves,
   measureFiles,
+  measureMines,
   measurePeople,
   measurePersons,
+  measureRegionCurve,
   measureSensors,
   measureSignIns,
   measureTicks,
@@ -46,6 +48,8 @@ const signIns = await measureSignIns(browser, outputs.app)
 const files = await measureFiles(browser, outputs.app)
 const alarms = await measureAlarms(browser, outputs.app)
 const sensors = await measureSensors(browser, outputs.app)
+const mines = await measureMines(browser, outputs.app)
+const regionCurve = await measureRegionCurve(browser, outputs.app)
 const people = await measurePeople(browser, outputs.app)
 const curves = await measureCurves(browser, outputs.app)
 await browser.close()
@@ -72,5 +76,7 @@ The longest pause on a phone six times slower than this machine:
   5,000 personnel files: opening ${ms(files.open)}, going to a letter ${ms(files.jump)}, scrolling ${ms(files.scroll)}
   1,000 alarms: scrolling through them ${ms(alarms)}
   400 sensors with their trends: scrolling through them ${ms(sensors)}
+  2,000 mines: scrolling through them ${ms(mines)}
+  a sensor's 15 days, 130,000 readings: drawing ${ms(regionCurve)}
   the people of a month, 8,600 counts: drawing ${ms(people.draw)}, zooming ${ms(people.zoom)}
   curves of 155,000 readings: drawing ${ms(curves.draw)}, zooming ${ms(curves.zoom)}`)

@@ -167,6 +167,37 @@ export const measureSensors = (browser: Browser, output: string) =>
     })
   })
 
+/** The 2,000 mines of a region, a hundred pages long. */
+export const measureMines = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'center', name: '周建国', large: true }, async (page) => {
+    await openScreen(page, '/safeMonitor/list')
+    await page.locator('.vx-list-view').first().waitFor()
+    return longestPause(page, async () => {
+      while (!(await page.getByText('没有更多了').isVisible())) {
+        await page.mouse.move(200, 600)
+        await page.mouse.wheel(0, 3000)
+        await page.waitForTimeout(30)
+      }
+    })
+  })
+
+/** One sensor for 15 days, with its limits: 130,000 readings. */
+export const measureRegionCurve = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'center', name: '周建国', large: true }, async (page) => {
+    const end = new Date()
+    const day = (days: number) => new Date(Number(end) - days * 86_400_000).toISOString().slice(0, 10)
+    const data = {
+      stransducers: '53910101|01|A01|M001',
+      startTime: `${day(15)} 08:00:00`,
+      endTime: `${day(0)} 08:00:00`,
+    }
+    return longestPause(page, async () => {
+      await openScreen(page, `/safeMonitor/chart?data=${encodeURIComponent(JSON.stringify(data))}`)
+      await page.locator('.curve canvas').waitFor({ timeout: 60_000 })
+      await page.waitForTimeout(1500)
+    })
+  })
+
 /** The people of a month, counted every five minutes: 8,600 points. */
 export const measurePeople = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {

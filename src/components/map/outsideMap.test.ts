@@ -33,6 +33,16 @@ beforeAll(() => {
   }
 })
 
+it('gives up on a service that never comes, and asks for it again the next time', async () => {
+  vi.useFakeTimers()
+  vi.spyOn(document.head, 'append').mockImplementationOnce(() => {})
+  const drawn = expect(drawMap(document.createElement('div'))).rejects.toThrow('地图服务加载失败')
+  vi.runAllTimers()
+  vi.useRealTimers()
+  await drawn
+  await expect(drawMap(document.createElement('div'))).resolves.toBeTruthy()
+})
+
 it('can be dragged only while a finger moves, so that a tap reaches the points', async () => {
   await drawMap(document.createElement('div'))
   expect(map.draggable).toBe(false)

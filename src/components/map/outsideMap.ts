@@ -6,6 +6,7 @@ const SCRIPT = 'https://api.map.baidu.com/api?v=3.0'
 const REGION_ZOOM = 7
 /** The service tells of a tap before the browser does, whose click would close again what the tap has opened. */
 const TAP_PAUSE = 100
+const PATIENCE = 20_000
 
 interface Overlay {
   addEventListener: (type: 'click', run: (event: { point: { lng: number; lat: number } }) => void) => void
@@ -43,16 +44,19 @@ interface ServiceWindow {
 let loading: Promise<Service> | undefined
 
 function loadService() {
-  loading ??= new Promise((resolve, reject) => {
+  loading ??= new Promise<Service>((resolve, reject) => {
     const script = document.createElement('script')
     const ready = 'onMapServiceReady'
     Object.assign(window, { [ready]: () => resolve((window as ServiceWindow).BMap as Service) })
     script.src = `${SCRIPT}&ak=${encodeURIComponent(settings.mapKey)}&callback=${ready}`
-    script.onerror = () => {
-      loading = undefined
-      reject(new Error('地图服务加载失败'))
-    }
+    const giveUp = () => reject(new Error('地图服务加载失败'))
+    script.onerror = giveUp
+    // The script loads another one, whose failure nobody tells.
+    setTimeout(giveUp, PATIENCE)
     document.head.append(script)
+  }).catch((error) => {
+    loading = undefined
+    throw error
   })
   return loading
 }

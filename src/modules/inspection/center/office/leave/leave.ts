@@ -32,9 +32,10 @@ const decided: Record<string, Status> = {
   0: REFUSED,
   1: WAITING,
   2: WAITING,
+  999: { text: '审批通过', colour: 'var(--good)' },
 }
 export const approvalStatus = (status: string | number | null) =>
-  decided[String(status ?? '')] ?? { text: '审批通过', colour: 'var(--good)' }
+  decided[String(status ?? '')] ?? { text: '审批通过', colour: 'var(--ink)' }
 
 const HOUR = 3_600_000
 

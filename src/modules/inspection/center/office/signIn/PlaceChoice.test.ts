@@ -5,17 +5,18 @@ import type { NamedPoint } from '@/components/map/mineMap'
 import PlaceChoice from './PlaceChoice.vue'
 
 const clinic = { longitude: 102.711, latitude: 25.621, name: '卫生所' }
-const map = {
-  mark: () => {},
-  destroy: () => {},
-  getPlacesNear: async (_: object, words?: string): Promise<NamedPoint[]> => {
-    if (words) throw new Error('未找到相关地点')
-    return [clinic]
-  },
-}
+const getPlacesNear = vi.fn<(point: object, words?: string) => Promise<NamedPoint[]>>()
+const map = { mark: () => {}, destroy: () => {}, getPlacesNear }
 vi.mock('@/components/map/createMineMap', () => ({ createMineMap: async () => map }))
 
-it('leads home with a place nearby, which a vain search leaves on offer', async () => {
+it.each([
+  ['nearby, which a vain search leaves on offer', false],
+  ['that was searched for, where nobody could tell what lies around', true],
+])('leads home with a place %s', async (_, isSearched) => {
+  getPlacesNear.mockImplementation(async (_, words) => {
+    if (Boolean(words) !== isSearched) throw new Error('未找到相关地点')
+    return [clinic]
+  })
   const push = vi.fn()
   const provide = {
     [routerKey as symbol]: { push },
@@ -23,7 +24,7 @@ it('leads home with a place nearby, which a vain search leaves on offer', async 
   }
   const choice = mount(PlaceChoice, { global: { provide } })
   await flushPromises()
-  vi.useFakeTimers()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   await choice.get('input').setValue('学校')
   await vi.runAllTimersAsync()
   vi.useRealTimers()

@@ -3,6 +3,7 @@ import { beforeAll, expect, it, vi } from 'vitest'
 import { routeLocationKey, routerKey } from 'vue-router'
 import * as dialog from '@/common/dialog'
 import { router } from '@/common/router/router'
+import { toast } from '@/common/toast'
 import type { MapPoint } from '@/components/map/mineMap'
 import { signInForTest, startForTest } from '@/testing'
 import PlaceMap from './PlaceMap.vue'
@@ -46,6 +47,14 @@ it.each([
   await home.get('.sign-in').trigger('click')
   await flushPromises()
   expect(push).toHaveBeenCalledTimes(shown === '定位失败' ? 0 : 1)
+})
+
+it('lets him leave while satellites are looked for', async () => {
+  map.getCurrentPoint.mockImplementation(lost)
+  map.getCurrentPointByGPS.mockReturnValue(new Promise(() => {}))
+  const home = await open()
+  expect(home.get('p').text()).toContain('定位中')
+  expect(toast.blocksTaps()).toBe(false)
 })
 
 it('asks again who has refused his position, and then leads him to the settings', async () => {
