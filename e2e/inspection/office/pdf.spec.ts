@@ -50,6 +50,16 @@ test('a report opens after a refusal, shows its Chinese text, and is saved', asy
   expect((await saving).suggestedFilename()).toBe('五人小组安全执法检查日报.pdf')
 })
 
+test('whoever gives up on a document that takes long goes on at once', async ({ page, signIn }) => {
+  await signIn(phoneOf('林晓梅'))
+  await page.route('**/pdf/export*', () => {})
+  await openReport(page)
+  const loading = page.getByText('加载中')
+  await expect(loading).toBeVisible()
+  await page.goBack()
+  await expect(loading).toBeHidden()
+})
+
 test('sixty pages turn as fast as a finger, one at a time', async ({ page, app, signIn }) => {
   const pages = Array.from({ length: 60 }, (_, index) => [`第${index + 1}页`])
   answerWith(app, () => pdf(pages))

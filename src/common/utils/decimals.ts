@@ -15,9 +15,14 @@ function exact(figure: Figure) {
 export const sumOf = (figures: Figure[]) =>
   figures.reduce((sum: Big, figure) => sum.plus(exact(figure)), new Big(0)).toFixed()
 
-/** None where a figure is missing: the sum of the others would be a wrong number. */
-export const completeSumOf = (figures: Figure[]) =>
-  figures.some((figure) => (figure ?? '') === '') ? undefined : sumOf(figures)
+/** None where a figure is missing or no number: the sum of the others would be a wrong one. */
+export function completeSumOf(figures: Figure[]) {
+  try {
+    return figures.reduce((sum: Big, figure) => sum.plus(figure ?? ''), new Big(0)).toFixed()
+  } catch {
+    return undefined
+  }
+}
 
 export const differenceOf = (figure: Figure, less: Figure) => exact(figure).minus(exact(less)).toFixed()
 

@@ -14,3 +14,5 @@ export function writtenMoment(value: string | number | null | undefined, pattern
   const moment = momentOf(value ?? '')
   return (value ?? '') === '' || Number.isNaN(Number(moment)) ? '' : dateFormat(moment, pattern)
 }
+
+export const dayIn = (value: string | number | null | undefined) => writtenMoment(value, 'yyyy-MM-dd')

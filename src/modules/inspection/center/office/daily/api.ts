@@ -75,9 +75,17 @@ const problems = (to: ReturnType<typeof path>) => (query: object) => slenc.get<P
 export const slencDailyReportApi = {
   index: (day: GroupDay) => slenc.get<DayReport | null>(path`/vx-slen-c/report/dayReport`, day),
   signInfo: (day: GroupDay) => slenc.get<DayAttendance | null>(path`/vx-slen-c/report/signInfo`, day),
-  /** The day as a document, or a refusal in its place. */
+  /**
+   * The day as a document, or a refusal in its place. It may take long: its viewer alone tells how it goes, so that whoever
+   * leaves meanwhile is neither held nor told.
+   */
   pdf: (day: { signDate: string; deptId: string }) =>
-    slenc.get<Bare<ArrayBuffer>>(path`/vx-slen-c/pdf/export`, day, { responseType: 'arraybuffer' }),
+    slenc.get<Bare<ArrayBuffer>>(path`/vx-slen-c/pdf/export`, day, {
+      responseType: 'arraybuffer',
+      doLoading: false,
+      silent: true,
+      timeout: 60_000,
+    }),
 
   minePersonnel: reports(path`/vx-slen-c/report/minePersonnel`),
   device: reports(path`/vx-slen-c/report/device`),
