@@ -1,4 +1,4 @@
-import { expect, openTab, phoneOf, test } from '../app'
+import { expect, openTab, phoneOf, pressBack, test } from '../app'
 import { button } from '../inspection/steps'
 
 test.use({ edition: 'center' })
@@ -31,6 +31,27 @@ test('a region is followed down to one alarm, and back up step by step', async (
   expect(asked.filter((url) => !url.includes('savelog'))).toEqual([])
   await page.getByLabel('返回').click()
   await expect(widget).toBeVisible()
+})
+
+test('an area’s figures come back in their order, and never under another name', async ({ page, signIn }) => {
+  await signIn()
+  await page.goto('./#/alarmCenterCenter/home')
+  const title = page.getByRole('columnheader', { name: '报警数' })
+  await title.click()
+  await page.getByLabel('筛选').click()
+  await page.getByLabel('返回').click()
+  await expect(title).toHaveAttribute('aria-sort', 'ascending')
+
+  await page.getByRole('rowheader', { name: '云台县' }).click()
+  await expect(page.getByRole('rowheader', { name: '青石县' })).toBeHidden()
+  await openTab(page, '报警明细')
+  await page.getByLabel('筛选').click()
+  await page.getByLabel('返回').click()
+  await expect(page.getByText('煤矿：')).toBeVisible()
+  await pressBack(page)
+  await openTab(page, '报警统计')
+  await expect(page.locator('.pick-date-bar').first()).toHaveText('安川市')
+  await expect(page.getByRole('rowheader', { name: '青石县' })).toBeVisible()
 })
 
 test('an authority finds the alarms of one reason in all mines, and reads one of them', async ({ page, signIn }) => {

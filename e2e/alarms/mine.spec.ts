@@ -93,4 +93,9 @@ test('several alarms are disposed of at once, and a list returned to shows what 
   await page.getByLabel('返回').click()
   // Neither the state nor the chip has to be chosen again.
   await expect(button(page, '误报警')).toHaveAttribute('aria-pressed', 'true')
+
+  // The search begins with the list's own days, and they can be changed.
+  await page.getByText('报警数量总计').click()
+  await page.locator('.date-choice').last().click()
+  await expect(page.locator('.van-picker-column__item--selected')).toHaveCount(3)
 })

@@ -28,3 +28,14 @@ it.each([
   expect(second?.props()).toMatchObject({ modelValue: end })
   expect([day(second?.props('minDate')), day(second?.props('maxDate'))]).toEqual([start, latest])
 })
+
+it('holds the end to a start that was there before, until that is taken back', async () => {
+  const span = mount(DateSpan, { props: { start: '2026-12-10', end: '2026-12-12', follows: 2 } })
+  const limits = () => {
+    const [, second] = span.findAllComponents(DateChoice)
+    return [day(second?.props('minDate')), day(second?.props('maxDate'))]
+  }
+  expect(limits()).toEqual(['2026-12-10', '2026-12-12'])
+  await span.setProps({ start: '', end: '' })
+  expect(limits()).toEqual(['2026-12-23', '2026-12-23'])
+})

@@ -7,6 +7,11 @@ export interface AreaColumn {
   isSortable?: boolean
 }
 
+export interface Sorting {
+  field: string
+  direction: 1 | -1
+}
+
 interface State {
   name: string
   /** The way in which the services count it. */
@@ -31,8 +36,11 @@ export interface MineList {
 const api = alarmCenterCenterApi
 const sorted = (title: string, field: string): AreaColumn => ({ title, field, isSortable: true })
 
-export const wholeOf = (figures: (Figure | undefined)[]) =>
-  figures.reduce((sum: number, figure) => sum + Math.round(Number(figure ?? 0) || 0), 0)
+/** The sum of those that are known; nothing if none is. */
+export function wholeOf(figures: (Figure | undefined)[]) {
+  const known = figures.filter((figure) => (figure ?? '') !== '')
+  return known.length ? known.reduce((sum: number, figure) => sum + Math.round(Number(figure) || 0), 0) : undefined
+}
 
 /** In the order of their cards. */
 export const states: State[] = [

@@ -24,8 +24,10 @@ const text = (value: unknown) => (value ? String(value) : undefined)
 /** All alarms that were disposed of together. */
 function ofBatch(): Wanted {
   const { alarmHandleBatchNo, minDate, maxDate } = useMineAlarmCenter().batchDetailData
+  // Without its number the services would name every alarm of the mine.
+  if (!alarmHandleBatchNo) throw new Error('没有找到该处置')
   return {
-    filter: { alarmHandleBatchNo: alarmHandleBatchNo ?? '', userId: '' },
+    filter: { alarmHandleBatchNo, userId: '' },
     start: minDate || today(),
     end: maxDate || today(),
     daysOf: 'nothing',
