@@ -50,7 +50,9 @@ export const useMineAlarmCenter = moduleStore(
     /** After a disposal no list may show again what was; the alarms disposed of are no longer ticked. */
     disposed(...ids: string[]) {
       const { isLive, keepQuery } = store.batchKept
-      const ticked = keepQuery.ticked?.filter(({ id }) => !ids.includes(id))
+      // The whole record may write as text what the list has as a number.
+      const gone = new Set(ids.map(String))
+      const ticked = keepQuery.ticked?.filter(({ id }) => !gone.has(String(id)))
       store.SET_MINE_KEEPQUERY(notKept)
       store.SET_MINELIST_KEEPQUERY(notKept)
       store.SET_BATCH_KEEPQUERY({ isLive, keepQuery: { ...keepQuery, ticked } })

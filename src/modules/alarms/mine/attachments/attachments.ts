@@ -20,6 +20,7 @@ export const noAttachments: Attachments = { photos: [], notes: [] }
 async function upload(file: File): Promise<UploadedFile> {
   const kind = file.type.startsWith('audio') ? '.wav' : '.png'
   const id = await dataOf(mineAlarmCenterApi.uploadByName(file, kind), '上传附件失败')
+  if (String(id) === '') throw new Error('上传附件失败')
   return { id: String(id), fileName: kind, path: '' }
 }
 

@@ -35,7 +35,7 @@ export interface DisposalDraft {
   situation: string
   /** "1" for a superior's inspection. */
   inspected: string
-  /** When the alarm ended, where the services don't know: "2026-03-04 08:30". */
+  /** When the alarm ended, where the services don't know: "2026-03-04 08:30", with seconds until it is chosen. */
   end: string
   attachments: Attachments
 }
@@ -80,8 +80,8 @@ export function faultIn(draft: DisposalDraft, measureName: string) {
   return ''
 }
 
-/** The draft as the services store it, once its files are stored. */
-export async function disposalOf(draft: DisposalDraft, asksEnd: boolean): Promise<AlarmDisposal> {
+/** The draft as the services store it, once its files are stored; `about` says of which alarms. */
+export async function disposalOf(draft: DisposalDraft, asksEnd: boolean, about: AlarmDisposal): Promise<AlarmDisposal> {
   const { type = '', inspected, end, attachments } = draft
   const files = await storeAttachments(attachments, type, typeName(type))
   const words: Record<Words, keyof AlarmDisposal> = {
@@ -90,10 +90,11 @@ export async function disposalOf(draft: DisposalDraft, asksEnd: boolean): Promis
     situation: 'situationDesc',
   }
   return {
+    ...about,
     alarmDisposalTypeCode: type,
     alarmDisposalTypeName: typeName(type),
     ...Object.fromEntries(wordsOf(type).map(({ field }) => [words[field], draft[field]])),
-    ...(type === '1' && asksEnd && { alarmHandleEndTime: `${end}:00` }),
+    ...(type === '1' && asksEnd && { alarmHandleEndTime: end.padEnd(19, ':00') }),
     ...(isTest(type) && { superiorInspectFlag: inspected }),
     ...(files.length && { businessUploadFiles: files }),
   }

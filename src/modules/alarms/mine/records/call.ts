@@ -8,7 +8,7 @@ const NOT_SELF = '不能和自己通话'
 const NOT_OPEN = '抱歉，您暂未开通此功能'
 
 const isOwn = (account: string | undefined) =>
-  account !== undefined && account === useAuthorization().accountInfo.username
+  Boolean(account) && String(account) === String(useAuthorization().accountInfo.username)
 
 /** Over the network, by the number that the other side's account is bound to. */
 async function callAccount(phone: string, kind: 'audio' | 'video') {
