@@ -1,5 +1,18 @@
 import { AppInfoRepo, type EditionKey } from './editions'
 
+export type MapService =
+  | 'tileCache'
+  | 'baiduTiles'
+  | 'baiduImagery'
+  | 'gaodeTiles'
+  | 'gaodeImagery'
+  | 'tianditu'
+  | 'tiandituToken'
+  | 'geoq'
+  | 'amap'
+  | 'amapKey'
+  | 'routing'
+
 /** What a deployment sets, so that one build serves any deployment. */
 export interface Settings {
   edition: EditionKey
@@ -16,6 +29,10 @@ export interface Settings {
   mapKey: string
   /** The map service's page that shows the way to a mine. */
   directionUrl: string
+  /** The map server that draws the mines' own plans; without one only the features over them are shown. */
+  geoserverUrl: string
+  /** Hosts and keys of the outside services that maps take tiles, places and routes from. */
+  mapServices: Partial<Record<MapService, string>>
   /** What a new writ names unless the service does: the court, and the two bodies that reconsider it. */
   defaultLitigationOrg: string
   defaultReviewOrgs: string[]
@@ -31,6 +48,8 @@ const isText = (value: unknown) => typeof value === 'string'
 const text = (value: unknown) => isText(value) && String(value).trim() !== ''
 
 const isAddress = (value: unknown) => text(value) && /^https?:\/\/[^/]/.test(String(value))
+const isRecordOfTexts = (value: unknown) =>
+  Boolean(value) && typeof value === 'object' && !Array.isArray(value) && Object.values(value as object).every(isText)
 const noRegion = { areaName: '', provCode: '', cityCode: '', countyCode: '' }
 const hasTexts = (fields: string[]) => (value: unknown) =>
   fields.every((field) => isText((value as Record<string, unknown> | null)?.[field]))
@@ -58,6 +77,8 @@ const rules: Record<keyof Settings, { fits: (value: unknown) => boolean; wanted:
   liveDataTicket: { fits: isText, wanted: '文本', unset: '' },
   dataQualityCredentials: { fits: isText, wanted: '文本', unset: '' },
   directionUrl: { fits: isAddress, wanted: 'http(s) 地址', unset: 'https://api.map.baidu.com/direction' },
+  geoserverUrl: { fits: (value) => value === '' || isAddress(value), wanted: 'http(s) 地址', unset: '' },
+  mapServices: { fits: isRecordOfTexts, wanted: '文本的记录', unset: {} },
   fingerprintPassword: { fits: text, wanted: '文本' },
 }
 

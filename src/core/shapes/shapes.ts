@@ -1,0 +1,35 @@
+import L from 'leaflet'
+import type { Point } from '../points'
+import { type Look, styleOf } from './styles'
+
+type Points = L.LatLngExpression[]
+
+/** Both coordinates, or a point in place of the first. */
+const at = (latitude: number | Point, longitude?: number) => L.latLng(latitude as number, longitude as number)
+
+/** Drawn on a canvas, a pattern that is a number throws. */
+const dashes = (pattern: string | number = 1) => ({ dashArray: String(pattern) })
+
+export const createCircleMarker = (latitude: number | Point, longitude?: number, radius?: number, ...look: Look) =>
+  L.circleMarker(at(latitude, longitude), { radius, ...styleOf('circleMarker', look) })
+
+export function createPolyLine(
+  points: Points | Points[],
+  color?: string,
+  weight?: number,
+  opacity?: number,
+  pattern?: string | number,
+) {
+  const { fillColor: _, fillOpacity: __, ...line } = styleOf('polyline', [color, weight, opacity])
+  return L.polyline(points, { ...line, ...dashes(pattern) })
+}
+
+export const createPolygon = (
+  rings: Points | Points[],
+  color?: string,
+  weight?: number,
+  opacity?: number,
+  fillColor?: string,
+  fillOpacity?: number,
+  pattern?: string | number,
+) => L.polygon(rings, { ...styleOf('polygon', [color, weight, opacity, fillColor, fillOpacity]), ...dashes(pattern) })
