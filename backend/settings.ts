@@ -16,5 +16,6 @@ export const sampleSettings = (origin: string, edition: string) => ({
   defaultReviewOrgs: ['云岭省人民政府', '国家矿山应急管理部门'],
   dataQualityCredentials: 'c2FtcGxlOnF1YWxpdHk=',
   liveDataTicket: 'ABCDEFGHIJKLMNOPQRSTUVWXYZ',
+  geoserverUrl: `${origin}/services/geo_server_host`,
   fingerprintPassword: 'owl-sample-password',
 })

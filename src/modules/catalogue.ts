@@ -18,6 +18,7 @@ import centerPeople from './people/center'
 import minePeople from './people/mine'
 import centerSafety from './safety/center'
 import mineSafety from './safety/mine'
+import waterExploration from './waterExploration'
 
 interface Bundle extends ModuleGroup {
   modules: ModuleConfig[]
@@ -46,7 +47,7 @@ export const bundles: Bundle[] = [
   {
     name: '矿端模块',
     packageName: AppInfoRepo.mine.packageName,
-    modules: [mineHome, mineSafety, mineAlarms, minePeople, mineInspection, specialReports],
+    modules: [mineHome, waterExploration, mineSafety, mineAlarms, minePeople, mineInspection, specialReports],
   },
   { name: '示例模块', packageName: '', modules: [demo] },
 ]

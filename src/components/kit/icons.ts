@@ -4,6 +4,7 @@ import {
   Award,
   Bell,
   BookOpen,
+  Box,
   CalendarCheck,
   CalendarClock,
   CalendarMinus,
@@ -35,6 +36,7 @@ import {
   Headset,
   Info,
   Lamp,
+  Layers,
   Lightbulb,
   type LucideIcon,
   MapIcon,
@@ -165,4 +167,8 @@ export const icons: Record<string, LucideIcon> = {
   delete: Trash2,
   edit1: PencilLine,
   excel: FileSpreadsheet,
+
+  // The maps of a mine.
+  layers: Layers,
+  space: Box,
 }

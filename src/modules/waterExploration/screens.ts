@@ -1,0 +1,2 @@
+export { default as ExplorationHome } from './home/ExplorationHome.vue'
+export { default as WorkFaces } from './survey/WorkFaces.vue'
