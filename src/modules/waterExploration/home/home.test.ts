@@ -1,0 +1,39 @@
+import { mount } from '@vue/test-utils'
+import { beforeAll, expect, it } from 'vitest'
+import { router } from '@/common/router/router'
+import IconGrid from '@/components/IconGrid.vue'
+import { answer, signInForTest, startForTest } from '@/testing'
+import type { Services } from '../../../../backend/services'
+import ExplorationHome from './ExplorationHome.vue'
+
+let services: Services
+
+beforeAll(async () => {
+  services = await startForTest()
+  await signInForTest()
+  for (const path of ['/ts/normal', '/ts/acceptance', '/ts/tunnelingReport'])
+    if (!router.resolve(path).matched.length) router.addRoute({ path, component: {} })
+})
+
+/** Answers how to read the count at an entry. */
+function openHome() {
+  const home = mount(ExplorationHome, { global: { plugins: [router], stubs: { LatestVideo: true } } })
+  return (text: string) =>
+    home
+      .getComponent(IconGrid)
+      .props('cells')
+      .find((cell: { text: string }) => cell.text === text)?.badge
+}
+
+it('counts what waits for the user behind each entry, and both kinds of messages as one', async () => {
+  const badge = openHome()
+  await expect.poll(() => [badge('消息中心'), badge('探水验收'), badge('掘进汇报')]).toEqual([4, 3, 0])
+  expect(localStorage.getItem('KEY_USERID')).toMatch(/^ts-/)
+})
+
+it('keeps what it knows when one of its services refuses', async () => {
+  answer(services, '/normalMessage/count', { statusCode: 500, message: '系统维护中', data: null })
+  const badge = openHome()
+  await expect.poll(() => document.body.textContent).toContain('系统维护中')
+  await expect.poll(() => badge('消息中心')).toBe(1)
+})
