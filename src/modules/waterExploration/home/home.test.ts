@@ -18,11 +18,8 @@ beforeAll(async () => {
 /** Answers how to read the count at an entry. */
 function openHome() {
   const home = mount(ExplorationHome, { global: { plugins: [router], stubs: { LatestVideo: true } } })
-  return (text: string) =>
-    home
-      .getComponent(IconGrid)
-      .props('cells')
-      .find((cell: { text: string }) => cell.text === text)?.badge
+  const cells = () => (home.getComponent(IconGrid).props() as { cells: { text: string; badge?: number }[] }).cells
+  return (text: string) => cells().find((cell) => cell.text === text)?.badge
 }
 
 it('counts what waits for the user behind each entry, and both kinds of messages as one', async () => {
