@@ -1,5 +1,6 @@
 import { closeDialog, showConfirmDialog, showDialog } from 'vant'
 import 'vant/es/dialog/style'
+import { h } from 'vue'
 import { onBackButton } from '@/platform/shell'
 import { router } from './router/router'
 
@@ -43,3 +44,16 @@ export const ask = ({ title, message, confirm = '确认', cancel = '取消' }: Q
 /** Tells something that the user has to confirm. */
 export const tell = (message: string, title?: string) =>
   confirmed(() => showDialog({ title, message, confirmButtonText: '确认' }))
+
+const typedIn =
+  'box-sizing: border-box; width: 100%; padding: 10px; border: 1px solid var(--van-border-color); border-radius: 6px'
+
+/** Asks for a line of text, with one to begin from; nothing where it was cancelled. */
+export async function askText(title: string, text = '') {
+  const onInput = ({ target }: Event) => {
+    text = (target as HTMLInputElement).value
+  }
+  const message = () => h('input', { value: text, 'aria-label': title, style: typedIn, onInput })
+  const answered = await confirmed(() => showConfirmDialog({ title, message, confirmButtonText: '确认' }))
+  return answered ? text : undefined
+}

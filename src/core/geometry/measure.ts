@@ -21,3 +21,16 @@ export function measureCoordinates({ startPoint: [latitude, longitude], azimuth,
   const length = degreesOf(depth) * Math.cos(inRadians(dip))
   return [latitude + length * Math.cos(inRadians(azimuth)), longitude + length * Math.sin(inRadians(azimuth))]
 }
+
+const turned = (azimuth: number, degrees: number) => (azimuth + degrees + 360) % 360
+
+/** The way from one point to the next, and what lies to its left and right, clockwise from north. Null between equal points. */
+export function inversemMeasureCoordinate(from: Point, to: Point) {
+  const north = to[0] - from[0]
+  const east = to[1] - from[1]
+  if (!north && !east) return null
+  // Against the east; callers expect 0 along both axes.
+  const angle = north && east ? (Math.atan(north / east) * 180) / Math.PI : 0
+  const azimuth = east ? (east > 0 ? 90 : 270) - angle : north > 0 ? 0 : 180
+  return { angle, azimuth, leftVector: turned(azimuth, -90), rightVector: turned(azimuth, 90) }
+}

@@ -10,6 +10,9 @@ const at = (latitude: number | Point, longitude?: number) => L.latLng(latitude a
 /** Drawn on a canvas, a pattern that is a number throws. */
 const dashes = (pattern: string | number = 1) => ({ dashArray: String(pattern) })
 
+export const createCircle = (latitude: number | Point, longitude?: number, radius = 0, ...look: Look) =>
+  L.circle(at(latitude, longitude), { radius, ...styleOf('circle', look) })
+
 export const createCircleMarker = (latitude: number | Point, longitude?: number, radius?: number, ...look: Look) =>
   L.circleMarker(at(latitude, longitude), { radius, ...styleOf('circleMarker', look) })
 
@@ -33,3 +36,15 @@ export const createPolygon = (
   fillOpacity?: number,
   pattern?: string | number,
 ) => L.polygon(rings, { ...styleOf('polygon', [color, weight, opacity, fillColor, fillOpacity]), ...dashes(pattern) })
+
+/** Over the box between any two of its opposite corners. */
+export function createRectangle(
+  latitude: number,
+  longitude: number,
+  otherLatitude: number,
+  otherLongitude: number,
+  ...look: Look
+) {
+  const corners = L.latLngBounds([latitude, longitude], [otherLatitude, otherLongitude])
+  return L.rectangle(corners, styleOf('rectangle', look))
+}

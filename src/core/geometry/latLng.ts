@@ -1,0 +1,3 @@
+import L from 'leaflet'
+
+export const createLatLng = (latitude: number, longitude: number) => L.latLng(latitude, longitude)

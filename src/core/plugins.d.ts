@@ -1,0 +1,23 @@
+declare module 'leaflet.vectorgrid'
+
+declare module 'leaflet-measure-path'
+
+declare module 'leaflet-minimap' {
+  import { Control, type ControlOptions, type Layer } from 'leaflet'
+
+  export default class MiniMap extends Control {
+    constructor(layer: Layer, options: ControlOptions & Record<string, unknown>)
+  }
+}
+
+declare module 'proj4leaflet' {
+  import type { Bounds, CRS, PointTuple } from 'leaflet'
+
+  interface Options {
+    origin: PointTuple
+    resolutions: number[]
+    bounds?: Bounds
+  }
+  const Proj: { CRS: new (code: string, definition: string, options: Options) => CRS }
+  export default Proj
+}

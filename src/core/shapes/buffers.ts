@@ -1,0 +1,29 @@
+import { buffer } from '@turf/buffer'
+import L from 'leaflet'
+import { cleanHtml } from '@/common/utils/cleanHtml'
+import type { createStyle } from './styles'
+
+type Unit = NonNullable<Parameters<typeof buffer>[2]>['units']
+type Shape = L.Polyline | L.Marker | L.CircleMarker
+
+/** As a record, a circle is only its centre. */
+const areaOf = (shape: Shape) =>
+  shape instanceof L.Circle
+    ? buffer(shape.toGeoJSON(), shape.getRadius(), { units: 'meters', steps: 32 })
+    : shape.toGeoJSON()
+
+/** What lies within a distance of the shape; on no map yet. */
+export function bufferAnalyze(shape: Shape, distance: number, units: Unit, style: ReturnType<typeof createStyle>) {
+  const { color, weight, opacity, fillColor, fillOpacity } = style
+  const area = areaOf(shape)
+  return L.geoJSON(area && buffer(area, distance, { units }), {
+    style: { color, weight, opacity, fillColor, fillOpacity },
+    onEachFeature: ({ properties }, layer) => {
+      if (properties?.description) layer.bindPopup(cleanHtml(properties.description))
+    },
+  })
+}
+
+/** Shows a roadway as wide as it is, given half of its width in metres. */
+export const bufferRoadway = (line: L.Polyline, color: string, distance: number, map: L.Map) =>
+  L.geoJSON(buffer(line.toGeoJSON(), distance, { units: 'meters' }), { style: { color } }).addTo(map)
