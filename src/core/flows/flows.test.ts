@@ -58,7 +58,7 @@ test.each([
   ['1', 200, [['煤流删除成功！']], 1],
   ['0', 200, [['煤流删除失败！']], 0],
   ['<html>', 200, [['煤流删除失败！']], 0],
-  ['1', 500, ['煤流删除失败！'], 0],
+  ['1', 500, [['煤流删除失败！']], 0],
 ])('a deletion answered with %s (%i) tells %j', async (text, status, told, reloads) => {
   const fetch = serviceAnswers(text, status)
   await deleteCoalFlow('运输大巷01', BASE, 'M1')
