@@ -58,6 +58,8 @@ export default defineConfig({
       'echarts/charts',
       'echarts/components',
       'echarts/renderers',
+      'three',
+      'three/addons/controls/TrackballControls.js',
       'pdfjs-dist/legacy/build/pdf.mjs',
       'pdfjs-dist/legacy/build/pdf.worker.mjs',
       'core-js/stable/array/at',

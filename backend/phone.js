@@ -162,6 +162,12 @@
           success()
         },
       },
+      PdfViewer: {
+        open(url, title) {
+          phone.document = url
+          panel.note(`已打开文档：${title}`)
+        },
+      },
       barcodeScanner: { scan: (success) => later(() => success({ text: phone.scan })) },
       SecureStorage: {
         get: (key, success) => success(secrets.get(key)),

@@ -176,4 +176,6 @@ const waterExploration: ModuleServices = (world) => {
 }
 export default waterExploration
 
-export const samples: Samples = {}
+export const samples: Samples = {
+  '/ts/survey/gisDetail': { query: { dillData: JSON.stringify({ drainId: 'tz-2' }) } },
+}

@@ -5,16 +5,21 @@ export interface Envelope<T> {
   /** 200 is success; some leave it out. */
   statusCode?: number | string | null
   message?: string | null
+  /** Those about users and messages say it as the platform does: 0 is success. */
+  code?: number | string | null
+  msg?: string | null
   data?: T | null
 }
 export type TanshuiAnswer<T> = Answer<Bare<Envelope<T>>>
 
-const refuses = ({ statusCode }: Envelope<unknown>) => !['', '200'].includes(String(statusCode ?? ''))
+/** A code that is there, and is not the good one. */
+const isBad = (code: unknown, good: number) => !['', String(good)].includes(String(code ?? ''))
+const refuses = ({ statusCode, code }: Envelope<unknown>) => isBad(statusCode, 200) || isBad(code, 0)
 
 /** The whole answer. A refusal comes like any other answer, and rejects here with its reason. */
 export async function answerOf<T>(call: TanshuiAnswer<T>, text = '获取数据失败'): Promise<Envelope<T>> {
   const { data: body } = await call
-  if (!body || typeof body !== 'object' || refuses(body)) throw new Error(body?.message || text)
+  if (!body || typeof body !== 'object' || refuses(body)) throw new Error(body?.message || body?.msg || text)
   return body
 }
 

@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest'
+import { rowsOf, type TanshuiAnswer } from './answers'
+
+const answer = (data: unknown) => Promise.resolve({ data }) as TanshuiAnswer<string[]>
+
+it.each([
+  [{ statusCode: 200, data: ['A'] }, ['A']],
+  [{ statusCode: '200', data: null }, []],
+  [{ code: 0, data: ['A'] }, ['A']],
+  [{ data: ['A'] }, ['A']],
+])('reads %j', async (body, rows) => {
+  await expect(rowsOf(answer(body))).resolves.toEqual(rows)
+})
+
+it.each([
+  [{ statusCode: 500, message: '系统维护中', data: null }, '系统维护中'],
+  [{ code: 1, msg: '没有权限', data: null }, '没有权限'],
+  ['<html>', '获取数据失败'],
+  [null, '获取数据失败'],
+])('takes %j for no empty list', async (body, reason) => {
+  await expect(rowsOf(answer(body))).rejects.toThrow(reason)
+})

@@ -1,0 +1,46 @@
+import { appConfig } from '@/common/config/appConfig'
+import type { DrainAccount } from '../api'
+import { hosts } from '../module'
+import { type ExplorationDocument, fileDocument } from './openDocument'
+
+/** What the service writes itself, about an exploration's plan or its account. */
+const notices = {
+  停止掘进通知单: { noticeType: 'stopTunnelingNotice', about: 'checkPlanId' },
+  探水作业通知单: { noticeType: 'tanshuiNotice', about: 'checkPlanId' },
+  允许掘进通知单: { noticeType: 'allTunnelingNotice', about: 'id' },
+} as const
+
+/** What the report service prints; some templates have to be told where the data are. */
+const reports = {
+  探水钻孔验收表: { template: 'TFS_AcceptanceCheck.cpt', asksHost: true },
+  安全确认移交表: { template: 'TFS_TransferDetection.cpt', asksHost: true },
+  原始记录班报表: { template: 'primitive_class.cpt', asksHost: false },
+} as const
+
+type Notice = keyof typeof notices
+type Report = keyof typeof reports
+export type AccountDocument = Notice | Report
+
+export interface ReportCall {
+  orgCode?: string | number | null
+  /** When the user came to the screen. */
+  time: number
+}
+
+export function reportLink(report: Report, id: DrainAccount['id'], { orgCode, time }: ReportCall) {
+  const host = appConfig.getHost(hosts.tanshuiHost)
+  if (!host) return null
+  const { template, asksHost } = reports[report]
+  const type = `cpds-wz/${encodeURIComponent(orgCode ?? '')}/${template}`
+  const source = asksHost ? `&host=${host}` : ''
+  return `${host}/CSLE_REPORT/GetReport?type=${type}${source}&drainId=${encodeURIComponent(id)}&t=${time}`
+}
+
+const isNotice = (title: AccountDocument): title is Notice => title in notices
+
+/** One of the documents that explorations have, by the title under which it is known. */
+export function accountDocument(title: AccountDocument, account: DrainAccount, call: ReportCall): ExplorationDocument {
+  if (!isNotice(title)) return fileDocument(title, reportLink(title, account.id, call))
+  const { noticeType, about } = notices[title]
+  return { title, screen: { path: '/ts/planNotice', query: { noticeType, dataId: String(account[about] ?? '') } } }
+}

@@ -1,0 +1,27 @@
+import { isOpen } from '@/common/router/openPath'
+import { router } from '@/common/router/router'
+import { PdfViewer } from '@/platform/pdfViewer'
+import { resolveTanshuiFileUrl } from './fileUrl'
+
+export interface ExplorationDocument {
+  title: string
+  /** Of a file, which the phone's own viewer shows where there is one; null if it can be loaded from nowhere. */
+  url?: string | null
+  /** Shows everything else. */
+  screen: { path: string; query: Record<string, string> }
+}
+
+export function fileDocument(title: string, fileUrl?: string | null): ExplorationDocument {
+  const url = resolveTanshuiFileUrl(fileUrl)
+  return { title, url, screen: { path: '/ts/explorationView', query: { pdfUrl: url ?? '', pdfName: title } } }
+}
+
+const opensOnPhone = ({ url }: ExplorationDocument) => Boolean(url) && PdfViewer.isPresent()
+
+export const canOpen = (document: ExplorationDocument) =>
+  document.url !== null && (opensOnPhone(document) || isOpen(document.screen.path))
+
+export function openDocument(document: ExplorationDocument) {
+  if (opensOnPhone(document)) PdfViewer.open(document.url as string, document.title)
+  else if (canOpen(document)) router.push(document.screen)
+}
