@@ -45,7 +45,13 @@ export default defineConfig({
     withoutFetchAdapter,
     pdfFiles,
   ],
-  resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  resolve: {
+    alias: {
+      '@': fileURLToPath(new URL('./src', import.meta.url)),
+      // The original can't draw inside a module.
+      'heatmap.js': '@mars3d/heatmap.js',
+    },
+  },
   // Found one by one as screens open, each of these would reload the page under the user's hands.
   optimizeDeps: {
     include: [

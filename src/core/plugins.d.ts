@@ -21,3 +21,21 @@ declare module 'proj4leaflet' {
   const Proj: { CRS: new (code: string, definition: string, options: Options) => CRS }
   export default Proj
 }
+declare module 'leaflet-search' {
+  import type { Control, ControlOptions, LatLng, Map as LeafletMap } from 'leaflet'
+
+  export type MoveToLocation = (place: LatLng, title: string, map: LeafletMap) => void
+  export default class SearchControl extends Control {
+    constructor(options: ControlOptions & Record<string, unknown>)
+    searchText(text: string): void
+  }
+}
+
+declare module 'leaflet-heatmap' {
+  import { Layer } from 'leaflet'
+
+  export default class HeatmapOverlay extends Layer {
+    constructor(configuration: Record<string, unknown>)
+    setData(data: { max: number; data: object[] }): void
+  }
+}

@@ -40,7 +40,8 @@ const TO_COME = [
 
 const texts = ['src', 'backend/modules']
   .flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)))
-  .filter((file) => /\.(ts|vue)$/.test(file) && !file.endsWith('.test.ts'))
+  // What the maps' toolkit names are paths of outside services.
+  .filter((file) => /\.(ts|vue)$/.test(file) && !file.endsWith('.test.ts') && !file.startsWith('src/core/'))
   .map((file) => readFileSync(file, 'utf8').replace(/^\s*(\/\/|\/?\*).*$/gm, ''))
 
 const found = (pattern: RegExp) => [

@@ -1,10 +1,10 @@
 import L from 'leaflet'
 import 'leaflet-draw'
 import 'leaflet-draw/dist/leaflet.draw.css'
-import iconUrl from 'leaflet/dist/images/marker-icon.png'
 import { currentMap } from '../currentMap'
 import { escapeText } from '../escapeText'
 import { isOff } from '../flags'
+import '../markers/defaultIcon'
 import { drawTexts } from './drawTexts'
 
 declare module 'leaflet' {
@@ -24,9 +24,6 @@ Object.assign(globalThis, { radius: 0, type: '' })
 
 // A finger's tap comes once more as that of a mouse, at the same place, which ended every line at its second point.
 L.Draw.Polyline.include({ _onTouch: () => {} })
-
-/** The usual one looks for its picture beside a style sheet that a build has packed away. */
-const pointIcon = L.icon({ iconUrl, iconSize: [25, 41], iconAnchor: [12, 41] })
 
 const noTools = { marker: false, polyline: false, polygon: false, rectangle: false, circle: false, circlemarker: false }
 
@@ -55,7 +52,7 @@ export function addDrawControl(
 ) {
   nameTools({ marker, polyline, polygon, rectangle, circle })
   const tools: L.Control.DrawOptions = {
-    marker: !isOff(withPoint) && { icon: pointIcon },
+    marker: !isOff(withPoint) && {},
     polyline: !isOff(withLine) && {},
     polygon: !isOff(withPolygon) && {},
     rectangle: !isOff(withRectangle) && {},
