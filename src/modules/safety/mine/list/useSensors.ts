@@ -23,10 +23,18 @@ export function useSensors(query: SensorQuery) {
     if (points) trends.set(sensor, points)
   }
 
+  /** One request after the other is sent, since 20 at once would hold up the fingers; none waits for an answer. */
+  async function loadTrends(found: TransducerRecord[]) {
+    for (const sensor of found) {
+      await new Promise((resolve) => setTimeout(resolve))
+      loadTrend(sensor)
+    }
+  }
+
   const source = usePagedList<TransducerRecord>(async (current) => {
     const page = await readPage(safeSensorApi.getTransducerList({ ...askedBy(query), current }), '加载失败')
     if (current === 1) trends.clear()
-    page.rows.forEach(loadTrend)
+    loadTrends(page.rows)
     return page
   })
   return { source, trends }
