@@ -38,6 +38,7 @@ const conditions: Record<string, Partial<Condition>> = {
     producing: false,
     network: '02',
     allowed: 30,
+    leaders: 0,
     insurance: { insured: '不在参保范围', service: '不在服务范围', risk: '不在服务范围' },
   },
 }

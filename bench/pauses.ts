@@ -172,8 +172,10 @@ export const measureMines = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'center', name: '周建国', large: true }, async (page) => {
     await openScreen(page, '/safeMonitor/list')
     await page.locator('.vx-list-view').first().waitFor()
+    // By its class: to look for a text in 2,000 rows would hold up the page by itself.
+    const end = page.locator('.van-list__finished-text')
     return longestPause(page, async () => {
-      while (!(await page.getByText('没有更多了').isVisible())) {
+      while (!(await end.count())) {
         await page.mouse.move(200, 600)
         await page.mouse.wheel(0, 3000)
         await page.waitForTimeout(30)

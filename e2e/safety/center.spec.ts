@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test'
 import { expect, openTab, pressBack, test } from '../app'
 import { button } from '../inspection/steps'
 
@@ -35,6 +36,9 @@ test('an authority goes from its region to the sensors of a mine, and comes back
   await expect(page.getByPlaceholder('输入煤矿名称')).toHaveCount(0)
   await expect(panel.locator('.figure-row')).toHaveText('2座煤矿数1座报警数1个报警传感器')
   expect(asked).toEqual([])
+  await page.getByLabel('搜索煤矿').click()
+  await expect(page.getByPlaceholder('输入煤矿名称')).toHaveValue('')
+  await pressBack(page)
   await page.getByLabel('返回').click()
   await openTab(page, '首页')
 })
@@ -71,4 +75,43 @@ test('a mine found by its name shows its sensors, each with its trend, also afte
   await button(page, '甲烷').click()
   await button(page, '确定').click()
   await expect(rows).toHaveCount(5)
+})
+
+test.describe('with 2,000 mines', () => {
+  test.use({ world: { large: true } })
+
+  test('the way back leads to the row that was left, and a late answer counts nothing', async ({ page, signIn }) => {
+    await signIn()
+    await page.goto('./#/safeMonitor/list')
+    const rows = page.locator('.vx-list-view')
+    for (const loaded of [20, 40, 60, 80]) {
+      await expect.poll(() => rows.count()).toBeGreaterThanOrEqual(loaded)
+      await rows.nth(loaded - 1).scrollIntoViewIfNeeded()
+    }
+    // While that is there, no tap arrives.
+    const loading = page.locator('.van-toast')
+    await expect(loading).toBeHidden()
+    const row = rows.nth(76)
+    const topOf = async () => Math.round((await row.boundingBox())?.y ?? 0)
+    const left = await topOf()
+    await row.click()
+    await expect(page.locator('.mine-coal-name')).toBeVisible()
+    await page.getByLabel('返回').click()
+    await expect.poll(topOf).toBe(left)
+
+    await page.getByLabel('搜索煤矿').click()
+    const field = page.getByPlaceholder('输入煤矿名称')
+    const late = new Promise<Route>((resolve) => {
+      page.route('**/getSsMineAlarmAndCountPage?*', (route) =>
+        route.request().postDataJSON().csMineName === '金河' ? resolve(route) : route.continue(),
+      )
+    })
+    await field.fill('金河')
+    const held = await late
+    await field.fill('宏远')
+    await expect(page.getByText('煤矿：2000座')).toBeVisible()
+    await held.fulfill({ json: { code: 0, data: { records: [], total: 0, mineNumSum: 7 } } })
+    await expect(loading).toBeHidden()
+    await expect(page.getByText('煤矿：2000座')).toBeVisible()
+  })
 })

@@ -26,11 +26,16 @@ export function centerSafetyServices(world: World, shared: Shared): ServiceTable
   function minePage(call: Call) {
     const { csMineName = '' } = call.body
     const found = minesFor(call).filter(({ name }) => name.includes(csMineName))
+    const counts = new Map(
+      found.map((mine) => [mine, { sensors: statisticsOf(world, mine).totalNum, alarms: runningIn(world, mine) }]),
+    )
+    const sensorsOf = (mine: Mine) => counts.get(mine)?.sensors ?? 0
+    const alarmsIn = (mine: Mine) => counts.get(mine)?.alarms ?? 0
     const rowOf = (mine: Mine, place: number) => ({
       csMineCode: mine.code,
       orgFullName: place < found.length ? mine.name : `${mine.name}${place}号井`,
-      transducerNum: statisticsOf(world, mine).totalNum,
-      transducerAlarmNum: runningIn(world, mine),
+      transducerNum: sensorsOf(mine),
+      transducerAlarmNum: alarmsIn(mine),
     })
     const length = world.large && found.length ? MANY : found.length
     const mines = Array.from({ length }, (_, place) => found[place % found.length] as Mine)
@@ -40,9 +45,9 @@ export function centerSafetyServices(world: World, shared: Shared): ServiceTable
       records: data.records.map((mine, index) => rowOf(mine, first + index)),
       total: data.total,
       mineNumSum: length,
-      mineAlarmNumSum: mines.filter((mine) => runningIn(world, mine)).length,
-      transducerNumSum: sum(mines, (mine) => statisticsOf(world, mine).totalNum),
-      transducerAlarmNumSum: sum(mines, (mine) => runningIn(world, mine)),
+      mineAlarmNumSum: mines.filter(alarmsIn).length,
+      transducerNumSum: sum(mines, sensorsOf),
+      transducerAlarmNumSum: sum(mines, alarmsIn),
     })
   }
 

@@ -53,6 +53,10 @@ test('a leader adds somebody with his jobs, finds his file and corrects it', asy
   await field(page, '微信手机号').fill('13600000009')
   await field(page, '最高职位').fill('监察员')
   await page.getByText('新增工作经历').click()
+  await page.getByText('新增工作经历').click()
+  const removals = page.getByRole('button', { name: '删除' })
+  await removals.first().dblclick()
+  await expect(removals).toHaveCount(1)
   await pickToday(page, '入职时间')
   await expectRefusal('请选择离职时间')
 

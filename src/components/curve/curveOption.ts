@@ -45,6 +45,7 @@ const axis = {
   axisLine: { show: true, lineStyle: { color: '#D8D8D8' } },
   axisTick: { show: false },
   axisLabel: { color: '#262B2E', hideOverlap: true },
+  nameTextStyle: { color: '#5c5c5c' },
 }
 
 interface Pointed {
@@ -128,7 +129,13 @@ export function curveOption(
     animation: false,
     backgroundColor: '#fff',
     color: [line, ...colours],
-    grid: { left: '5%', right: '5%', bottom: '5%', top: topOf(lines, legend), containLabel: true },
+    grid: {
+      left: '5%',
+      right: '5%',
+      bottom: '5%',
+      top: topOf(lines, legend),
+      ...(axes ? { outerBoundsMode: 'same', outerBoundsContain: 'all' } : { containLabel: true }),
+    },
     legend: {
       data: lines.map(({ name }) => name),
       selected: Object.fromEntries(hidden.map((name) => [name, false])),
@@ -159,11 +166,13 @@ export function curveOption(
         ...axis,
         type: 'value',
         name: axes?.y,
+        nameLocation: 'middle',
+        nameGap: 34,
         splitNumber: 10,
         max: largest > -Infinity ? Number((largest + 0.1).toFixed(1)) : undefined,
         splitLine: { lineStyle: { opacity: 0.5 } },
       },
-      { ...axis, type: 'value', min: 0, max: 1, interval: 50 },
+      ...(axes ? [] : [{ ...axis, type: 'value', min: 0, max: 1, interval: 50 }]),
     ],
     series: seriesIn(lines).map((drawn, index) => ({
       ...drawn,

@@ -43,5 +43,5 @@ type Code = string | number | null | undefined
 export const sensorKey = (mine: Code, station: Code, sensor: Code, type: Code) =>
   [mine, station, sensor, type].map((code) => code ?? '').join('|')
 
-/** Curves are long, and read on the side: their request hands back the bytes as they came. */
-export const asBytes = { responseType: 'arraybuffer', doLoading: false } as const
+/** Curves are long, and read on the side: a blob never comes to the page itself, which its text would hold up. */
+export const asBlob = { responseType: 'blob', doLoading: false } as const

@@ -8,7 +8,7 @@ const REST = 150
 
 /** The chart of a curve service's answer, and what it needs while it is zoomed into. */
 export async function drawCurve(
-  answer: ArrayBuffer,
+  answer: Blob,
   params: HorizontalChartParams,
   { compares = false, look }: { compares?: boolean; look?: CurveLook } = {},
 ) {

@@ -11,7 +11,7 @@ export interface PeopleCurvePoint {
 }
 
 /** The hour above the day. */
-const label = (time: string) => writtenMoment(time, 'hh:mm\nMM-dd')
+const label = (time?: string) => writtenMoment(time, 'hh:mm\nMM-dd')
 
 const REST = 150
 
@@ -33,12 +33,29 @@ export function peopleCurve(
   const countsIn = ({ start, end }: Zoom) =>
     between(line, (last * start) / 100, (last * end) / 100).map(([place, count]) => [place, count])
 
-  const base = areaLine({ title, name: '人员曲线', labels: points.map(({ time }) => time), values: [], colour })
+  const base = areaLine({ title, name: '人员曲线', labels: [], values: [], colour })
   const [series] = base.series as object[]
+  const bare = { axisLine: { show: false }, axisTick: { show: false } }
   const option: EChartsCoreOption = {
     ...base,
-    xAxis: { ...(base.xAxis as object), axisLabel: { color: '#5c5c5c', formatter: label } },
-    series: [{ ...series, data: countsIn({ start: 0, end: 100 }) }],
+    yAxis: { ...(base.yAxis as object), ...bare },
+    // By their places, since 8,600 named categories would hold up each move of the fingers.
+    xAxis: {
+      ...bare,
+      type: 'value',
+      min: 0,
+      max: Math.max(last, 1),
+      minInterval: 1,
+      splitNumber: 4,
+      splitLine: { show: false },
+      axisLabel: {
+        color: '#5c5c5c',
+        hideOverlap: true,
+        formatter: (place: number) => label(points[Math.round(place)]?.time),
+      },
+    },
+    // The axis tells what is pointed at; to search the line for it as well would take longer than drawing it.
+    series: [{ ...series, silent: true, data: countsIn({ start: 0, end: 100 }) }],
     ...(zooms && {
       animation: false,
       dataZoom: [{ type: 'inside', filterMode: 'none' }],

@@ -84,7 +84,7 @@ function fileOf({ id, name, phone, position }: Inspector, organisation: Organisa
     countyCode: area?.code,
     county: area?.text,
     photosList: [],
-    titlePhotos1: index % 2 ? [] : [{ id: 'c1', photoExplain: '职称证书.png', url: '/zarov/photos/c1.png' }],
+    titlePhotos1: index % 2 ? [] : [{ id: 'c1.png', photoExplain: '职称证书.png', url: '/zarov/photos/c1.png' }],
     expertWorkExperience: [
       {
         workDateStart: '2016-07-01 00:00:00',
@@ -158,10 +158,11 @@ export function services(office: Office): ServiceTable {
           is(file.expertTitle, asked.expertTitle) &&
           has(labelOf('profession_type', file.expertType), asked.expertType),
       )
-      const byLetter = new Map<string, typeof found>()
-      for (const file of found) {
-        const letter = letterOf(file.expertName)
-        byLetter.set(letter, [...(byLetter.get(letter) ?? []), file])
+      const byLetter = new Map<string, object[]>()
+      for (const { uuid, expertName, insureOrgName, postState, photosList } of found) {
+        const letter = letterOf(expertName)
+        const person = { uuid, expertName, insureOrgName, postState, photosList }
+        byLetter.set(letter, [...(byLetter.get(letter) ?? []), person])
       }
       return [...byLetter].sort(([a], [b]) => a.localeCompare(b)).map(([title, list]) => ({ title, list }))
     }),

@@ -1,5 +1,5 @@
 import { type Bare, path, service } from '@/common/request/service'
-import { asBytes, type CurveHeader, type CurveQuery } from '@/components/curve/curves'
+import { asBlob, type CurveHeader, type CurveQuery } from '@/components/curve/curves'
 import type { PageAnswer } from '@/components/lists/pagedList'
 import type { AlarmRecord, Code, DictEntry, DictTree, Figure } from '@/modules/alarms/shared/records'
 import { hosts } from './module'
@@ -172,5 +172,5 @@ export const mineAlarmCenterApi = {
   getTransdcuerInfo: (query: CurveQuery) =>
     alarmCenter.get<CurveHeader | null>(path`/stoneowl-app/safety/getTransdcuerInfo`, query),
   lineGraphShowLine: (query: CurveQuery) =>
-    alarmCenter.get<Bare<ArrayBuffer>>(path`/stoneowl-app/lineGraph/showLine2`, { ...query, maxLen: 500_000 }, asBytes),
+    alarmCenter.get<Bare<Blob>>(path`/stoneowl-app/lineGraph/showLine2`, { ...query, maxLen: 500_000 }, asBlob),
 }

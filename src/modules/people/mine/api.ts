@@ -65,7 +65,7 @@ export async function broughtBy<T>(call: Promise<AxiosResponse<ResponseEnvelope<
 /** Somebody, or nobody where the service knows no such person. */
 export async function personBy(call: ReturnType<typeof peopleApi.getPersonInfo>) {
   const body = await bodyOf(call)
-  const person = body?.data
+  const person = Object.keys(body?.data ?? {}).length ? body.data : undefined
   if (!person && String(body?.code) !== '0') throw new Error(FAILED)
-  return { person: person && Object.keys(person).length ? person : undefined }
+  return { person }
 }

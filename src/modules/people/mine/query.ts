@@ -1,11 +1,6 @@
 import { dbSession } from '@/common/storage/moduleDb'
+import type { Option } from '@/components/people/options'
 import { minePeople } from './module'
-
-/** A choice of the search; without one its code is empty. */
-export interface Option {
-  label: string
-  code: string
-}
 
 /** Which people the list shows. */
 export interface PeopleListQuery {
@@ -17,7 +12,7 @@ export interface PeopleListQuery {
   /** 1 leads, 2 doesn't. */
   psDuty?: string
   alarmType: string
-  /** An empty text where nobody has searched at all. */
+  /** With an empty code where the search names none, and an empty text where nobody has searched at all. */
   areaCode?: Option | ''
   stationCode?: Option | ''
   classCode: Option | ''

@@ -1,5 +1,5 @@
 import { type Bare, path, service } from '@/common/request/service'
-import { asBytes, type CurveQuery } from '@/components/curve/curves'
+import { asBlob, type CurveQuery } from '@/components/curve/curves'
 import type { PageAnswer } from '@/components/lists/pagedList'
 import type { SensorTypeGroup, TransducerRecord, TransducerStatistics, TrendPoint } from '@/components/sensors/sensors'
 import { hosts } from './module'
@@ -94,5 +94,5 @@ export const safeCenterApi = {
       csMineCode,
     }),
   showLine: (query: CurveQuery) =>
-    safe.get<Bare<ArrayBuffer>>(path`/rozuze3/lineGraph/showLine2`, { ...query, maxLen: 500_000 }, asBytes),
+    safe.get<Bare<Blob>>(path`/rozuze3/lineGraph/showLine2`, { ...query, maxLen: 500_000 }, asBlob),
 }

@@ -1,6 +1,6 @@
 import { settings } from '@/common/config/settings'
 import { type Bare, path, service } from '@/common/request/service'
-import { asBytes, type CurveHeader, type CurveQuery } from '@/components/curve/curves'
+import { asBlob, type CurveHeader, type CurveQuery } from '@/components/curve/curves'
 import type { SensorTypeEntry, Station } from '@/components/curve/sensorApi'
 import type { PageAnswer } from '@/components/lists/pagedList'
 import type { SensorTypeGroup, TransducerRecord, TransducerStatistics, TrendPoint } from '@/components/sensors/sensors'
@@ -125,11 +125,7 @@ export const safeCurveApi = {
   getTransdcuerInfo: (query: CurveQuery) =>
     safeLocation.get<CurveHeader | null>(path`/stoneowl-app/safety/getTransdcuerInfo`, query),
   lineGraphShowLine: (query: CurveQuery) =>
-    safeLocation.get<Bare<ArrayBuffer>>(
-      path`/stoneowl-app/lineGraph/showLine2`,
-      { ...query, maxLen: 500_000 },
-      asBytes,
-    ),
+    safeLocation.get<Bare<Blob>>(path`/stoneowl-app/lineGraph/showLine2`, { ...query, maxLen: 500_000 }, asBlob),
 }
 
 export const safeDataQualityApi = {

@@ -17,8 +17,12 @@ const DAY = 86_400_000
 /** The day until the newest reading, or the time that was searched. */
 function timeOf(read: string | null | undefined, searched?: { sDateStr: string; eDateStr: string }) {
   if (searched?.sDateStr) return { startTime: `${searched.sDateStr}:00`, endTime: `${searched.eDateStr}:00` }
-  if (!read) return { startTime: '', endTime: '' }
-  return { startTime: `${dateFormat(Number(momentOf(read)) - DAY, 'yyyy-MM-dd hh:mm')}:00`, endTime: read }
+  const end = Number(momentOf(read ?? ''))
+  if (!read || Number.isNaN(end)) return { startTime: '', endTime: '' }
+  return {
+    startTime: `${dateFormat(end - DAY, 'yyyy-MM-dd hh:mm')}:00`,
+    endTime: dateFormat(end, 'yyyy-MM-dd hh:mm:ss'),
+  }
 }
 
 export const curveRequest = (

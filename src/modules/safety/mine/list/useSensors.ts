@@ -1,7 +1,6 @@
-import { shallowReactive } from 'vue'
 import { listOf } from '@/common/request/unwrap'
-import { readPage, usePagedList } from '@/components/lists/pagedList'
-import type { TransducerRecord, TrendPoint } from '@/components/sensors/sensors'
+import { readPage } from '@/components/lists/pagedList'
+import { useSensorList } from '@/components/sensors/useSensorList'
 import { safeSensorApi } from '../api'
 import type { SensorQuery } from '../query'
 
@@ -11,24 +10,13 @@ export const askedBy = ({ sensorName, sensorCount, interfaceCount, ...asked }: S
   current: 1,
 })
 
-/** The sensors that a query finds, page by page. Each brings its trend by itself. */
-export function useSensors(query: SensorQuery) {
-  const trends = shallowReactive(new Map<TransducerRecord, TrendPoint[]>())
-
-  async function loadTrend(sensor: TransducerRecord) {
-    const { sDateStr, eDateStr } = query
-    const { ssTransducerCode: transducerCode, ssStationCode: stationCode } = sensor
-    const asked = safeSensorApi.getTransducerLine({ transducerCode, stationCode, sDateStr, eDateStr })
-    const points = await listOf(asked).catch(console.log)
-    if (points) trends.set(sensor, points)
-  }
-
-  const source = usePagedList<TransducerRecord>(async (current) => {
-    const page = await readPage(safeSensorApi.getTransducerList({ ...askedBy(query), current }), '加载失败')
-    if (current === 1) trends.clear()
-    page.rows.forEach(loadTrend)
-    return page
-  })
-  return { source, trends }
-}
-export type Sensors = ReturnType<typeof useSensors>
+/** The sensors that a query finds. */
+export const useSensors = (query: SensorQuery) =>
+  useSensorList(
+    (current) => readPage(safeSensorApi.getTransducerList({ ...askedBy(query), current }), '加载失败'),
+    ({ ssTransducerCode: transducerCode, ssStationCode: stationCode }) => {
+      const { sDateStr, eDateStr } = query
+      return listOf(safeSensorApi.getTransducerLine({ transducerCode, stationCode, sDateStr, eDateStr }))
+    },
+  )
+export type Sensors = Pick<ReturnType<typeof useSensors>, 'source' | 'trends'>

@@ -61,6 +61,8 @@ function residenceOf({ cityAll, cityAllName }: Draft): Residence {
 /** The file as the service takes it. */
 export const fileOf = (draft: Draft) => ({
   ...draft,
+  // The service gives a new file its key.
+  uuid: draft.uuid || undefined,
   ...residenceOf(draft),
   educationCode: draft.expertEdu,
   expertEdu: draft.expertEduName,

@@ -2,6 +2,7 @@ import type { FieldGroup, FormField } from '@/components/form/fields'
 import { fileBase } from '../../files'
 import { centerInspection } from '../../module'
 import { uploadTo } from './api'
+import type { Draft } from './draft'
 import { isCard, isMobile } from './identity'
 
 const { getDict } = centerInspection
@@ -17,7 +18,8 @@ const pictures = (kind: Parameters<typeof uploadTo>[0]): Partial<FormField> => (
 })
 
 /** Phone and identity number are given once. */
-export function personalFields(isNew: boolean): FieldGroup[] {
+export function personalFields({ uuid, certificateNumber }: Draft): FieldGroup[] {
+  const isNew = !uuid
   const regions = getDict('Region_DATA')
   const isBelowCountry = (region: string) => regions.every(({ value }) => String(value) !== region)
   return [
@@ -52,7 +54,8 @@ export function personalFields(isNew: boolean): FieldGroup[] {
           readonly: !isNew,
           rules: { validator: isCard, message: '身份证格式错误' },
         },
-        { prop: 'certificateNumber', label: '证件号码', type: 'DIGIT' },
+        // A field for digits would drop the letters of a stored number.
+        { prop: 'certificateNumber', label: '证件号码', type: /\D/.test(certificateNumber ?? '') ? 'INPUT' : 'DIGIT' },
         { prop: 'wechatPhoneNum', label: '微信手机号' },
         { prop: 'maxPost', label: '最高职位' },
         { prop: 'photo', label: '头像', uploadLimit: 1, ...pictures('portrait') },
