@@ -1,8 +1,16 @@
-/** Reads of files and outside services, which learn nothing of the user. */
+const PATIENCE = 20_000
+
+/** Reads of files and outside services, which learn nothing of the user. An answer that never comes counts as a refusal. */
 export async function readText(url: string) {
-  const answer = await fetch(url)
-  if (!answer.ok) throw new Error(`${answer.status}`)
-  return answer.text()
+  const patience = new AbortController()
+  const timer = setTimeout(() => patience.abort(), PATIENCE)
+  try {
+    const answer = await fetch(url, { signal: patience.signal })
+    if (!answer.ok) throw new Error(`${answer.status}`)
+    return await answer.text()
+  } finally {
+    clearTimeout(timer)
+  }
 }
 
 export const readJson = async <Content>(url: string) => JSON.parse(await readText(url)) as Content

@@ -68,8 +68,14 @@ function deletingLink(remove: () => void) {
   return link
 }
 
+let lists = 0
+
+/** All lists have the same place on the page: only the one that was asked for last may take it. */
 const lister = (kind: FlowKind) => async (url: string, baseUrl: string, mineid: string) => {
+  lists += 1
+  const asked = lists
   const names = Object.keys(await readJson<FlowSet>(url))
+  if (asked !== lists) return
   const table = document.createElement('table')
   table.insertRow().append(cell('th', '名称'), cell('th', '操作'))
   for (const name of names) {

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import * as dialog from '@/common/dialog'
 import { setCurrentMap } from '../currentMap'
 import * as reads from '../reads'
-import { deleteCoalFlow, drawAndSaveWind, getCoalIdList } from './changeFlows'
+import { deleteCoalFlow, drawAndSaveWind, getCoalIdList, getWindIdList } from './changeFlows'
 import { getMineWindOrCoalFlow } from './service'
 import { addWindOrCoalFlow } from './showFlows'
 
@@ -79,7 +79,9 @@ test('nothing is saved without a name', async () => {
 test('the list names each flow as it is, and deletes the one that is tapped', async () => {
   document.body.innerHTML = '<div id="test">旧</div>'
   const fetch = serviceAnswers('{"<b>甲</b>":[],"乙":[]}')
-  await getCoalIdList(`${BASE}/set`, BASE, 'M1')
+  const late = new Promise<Response>((resolve) => setTimeout(() => resolve(new Response('{"丙":[]}')), 20))
+  fetch.mockReturnValueOnce(late)
+  await Promise.all([getWindIdList(`${BASE}/set`, BASE, 'M2'), getCoalIdList(`${BASE}/set`, BASE, 'M1')])
   const rows = [...document.querySelectorAll('#test tr')].map((row) =>
     [...row.children].map((cell) => cell.textContent),
   )
@@ -89,7 +91,7 @@ test('the list names each flow as it is, and deletes the one that is tapped', as
     ['乙', '删除'],
   ])
   document.querySelectorAll<HTMLElement>('#test a')[1]?.click()
-  await vi.waitFor(() => expect(asked(fetch)[1]).toContainEqual(['coods', '["乙"]']))
+  await vi.waitFor(() => expect(asked(fetch)[2]).toContainEqual(['coods', '["乙"]']))
 })
 
 test('a set is read at once, and shown with an arrow on each segment', () => {

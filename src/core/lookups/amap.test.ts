@@ -7,7 +7,7 @@ const mapServices = { amap: 'places.test/', amapKey: 'k&1' }
 beforeEach(() => applySettings({ ...sampleSettings('http://services.test', 'mine'), mapServices }))
 
 const path = { distance: '9', steps: [{ polyline: '112.1,37.2;112.2,37.3' }, { polyline: '112.3,37.4' }] }
-const address = { adcode: '110101', province: '北京市', city: [], district: '东城区' }
+const address = { adcode: 110101, province: '北京市', city: [], district: '东城区' }
 
 const lookups = {
   route: {

@@ -1,4 +1,5 @@
 import { settings } from '@/common/config/settings'
+import { ParamUtil } from '@/common/utils/paramUtil'
 import type { Point } from '../points'
 import { readJson } from '../reads'
 import { mapServiceUrl } from '../services'
@@ -20,9 +21,6 @@ interface Path {
   [field: string]: unknown
 }
 
-const PATIENCE = 20_000
-const tooLate = () => new Promise<never>((_, reject) => setTimeout(reject, PATIENCE))
-
 /** Whatever goes wrong, the caller learns of no result: nobody waits for a refusal. */
 async function lookUp<Result>(
   path: string,
@@ -33,9 +31,8 @@ async function lookUp<Result>(
   try {
     const host = mapServiceUrl('amap')
     if (!host) return
-    const query = Object.entries({ key: key || settings.mapServices.amapKey, ...fields() })
-    const written = query.map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`).join('&')
-    const answer = await Promise.race([readJson<Answer>(`${host}/v3/${path}?${written}`), tooLate()])
+    const query = ParamUtil.encodeForm({ key: key || settings.mapServices.amapKey, ...fields() })
+    const answer = await readJson<Answer>(`${host}/v3/${path}?${query}`)
     return String(answer.status) === '1' ? found(answer) : undefined
   } catch {
     return undefined
@@ -83,7 +80,7 @@ export const amapSearchPlaceText = (keywords: string, city: string, key?: string
   )
 
 /** The service writes an empty list for a part that an address lacks, as the city of a municipality. */
-const text = (part: unknown) => (typeof part === 'string' ? part : '')
+const text = (part: unknown) => (Array.isArray(part) ? '' : String(part ?? ''))
 
 export const getCodeByXY = async (latitude: number, longitude: number) =>
   (await lookUp(

@@ -119,5 +119,14 @@ test('reads where a drawing lies, or says that it could not', async () => {
   read.mockResolvedValueOnce(new Response('', { status: 500 }))
   getMapConfig('https://maps.test/config', use)
   await vi.waitFor(() => expect(tell).toHaveBeenCalledWith('抱歉，获取数据超时~！'))
+
+  vi.useFakeTimers()
+  read.mockImplementationOnce(
+    (_, options) => new Promise((_, reject) => options?.signal?.addEventListener('abort', reject)),
+  )
+  getMapConfig('https://maps.test/config', use)
+  await vi.advanceTimersByTimeAsync(20_000)
+  vi.useRealTimers()
+  expect(tell).toHaveBeenCalledTimes(2)
   expect(use).toHaveBeenCalledOnce()
 })

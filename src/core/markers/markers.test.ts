@@ -52,6 +52,17 @@ test('a text is no markup', () => {
   expect(texts).toEqual([NAME, NAME, NAME])
 })
 
+test('what a marker tells outlasts the tap of the finger that came over it', () => {
+  const click = vi.fn()
+  const marker = addMarker(37.6, 112.5, createPin('pin.png'), 0, null, L.layerGroup().addTo(map), '一矿', click, map)
+  const popup = () => document.querySelector('.leaflet-popup-content')?.textContent
+  marker.fire('mouseover', { latlng: marker.getLatLng() })
+  marker.getElement()?.click()
+  expect([click.mock.calls.length, popup()]).toEqual([1, '一矿'])
+  marker.fire('mouseout')
+  expect(popup()).toBeUndefined()
+})
+
 test('the search finds places by their plain names, also among some without a place', async () => {
   const records = [
     { org_name: '一矿<b>', org_code: '1', lat: '37.2', lng: '112.2' },

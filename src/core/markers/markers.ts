@@ -11,8 +11,10 @@ type Icon = L.Icon | L.DivIcon
 export const createMarker = (icon: Icon, latitude: number, longitude: number, layer: L.LayerGroup) =>
   L.marker([latitude, longitude], { icon }).addTo(layer)
 
+/** A finger comes over a marker and taps it at once, which would close the popup again; its next tap elsewhere leaves. */
 function showWhileOver(marker: L.Marker, html: string, map: L.Map, options?: L.PopupOptions) {
-  marker.on('mouseover', ({ latlng }) => L.popup(options).setLatLng(latlng).setContent(html).openOn(map))
+  const popup = () => L.popup({ closeOnClick: false, ...options })
+  marker.on('mouseover', ({ latlng }) => popup().setLatLng(latlng).setContent(html).openOn(map))
   marker.on('mouseout', () => map.closePopup())
 }
 

@@ -1,18 +1,10 @@
-import L from 'leaflet'
-import { cleanHtml } from '@/common/utils/cleanHtml'
+import type { PathOptions } from 'leaflet'
 import { currentMap } from '../currentMap'
 import '../markers/defaultIcon'
+import { describedShapes } from './describedShapes'
 import { drawFile } from './drawFile'
 
-export function addGeoJson(url: string, style: L.PathOptions) {
+export function addGeoJson(url: string, style: PathOptions) {
   const map = currentMap()
-  drawFile(url, map, (shapes) =>
-    L.geoJSON(shapes, {
-      style,
-      onEachFeature({ properties }, layer) {
-        const description = cleanHtml(properties?.description)
-        if (description) layer.bindPopup(description)
-      },
-    }).addTo(map),
-  )
+  drawFile(url, map, (shapes) => describedShapes(shapes, style).addTo(map))
 }

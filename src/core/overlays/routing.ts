@@ -9,7 +9,7 @@ import { mapServiceUrl } from '../services'
 declare module 'leaflet' {
   namespace Routing {
     const Localization: object
-    function control(options: Record<string, unknown>): Control
+    function control(options: Record<string, unknown>): Control & { setWaypoints(points: LatLng[]): void }
   }
 }
 
@@ -27,10 +27,14 @@ function routes() {
   return host ? { serviceUrl: `${host}/route/v1` } : { router: { route() {} } }
 }
 
-export const shortestPath = (start: Point, end: Point, map: L.Map) =>
-  L.Routing.control({
+export function shortestPath(start: Point, end: Point, map: L.Map) {
+  const control = L.Routing.control({
     waypoints: [L.latLng(start), L.latLng(end)],
     language: 'zh-Hans',
     summaryTemplate: summary,
     ...routes(),
-  }).addTo(map)
+  })
+  // An answer that comes after the map has gone has nothing to be drawn on: without points, it is no longer awaited.
+  map.once('unload', () => control.setWaypoints([]))
+  return control.addTo(map)
+}

@@ -1,6 +1,6 @@
 import { buffer } from '@turf/buffer'
 import L from 'leaflet'
-import { cleanHtml } from '@/common/utils/cleanHtml'
+import { describedShapes } from '../overlays/describedShapes'
 import type { createStyle } from './styles'
 
 type Unit = NonNullable<Parameters<typeof buffer>[2]>['units']
@@ -14,14 +14,8 @@ const areaOf = (shape: Shape) =>
 
 /** What lies within a distance of the shape; on no map yet. */
 export function bufferAnalyze(shape: Shape, distance: number, units: Unit, style: ReturnType<typeof createStyle>) {
-  const { color, weight, opacity, fillColor, fillOpacity } = style
   const area = areaOf(shape)
-  return L.geoJSON(area && buffer(area, distance, { units }), {
-    style: { color, weight, opacity, fillColor, fillOpacity },
-    onEachFeature: ({ properties }, layer) => {
-      if (properties?.description) layer.bindPopup(cleanHtml(properties.description))
-    },
-  })
+  return describedShapes(area && buffer(area, distance, { units }), style)
 }
 
 /** Shows a roadway as wide as it is, given half of its width in metres. */
