@@ -68,6 +68,8 @@ export function openScene(area: HTMLElement) {
     GridHelper,
   ]
   upright.rotation.z = Math.PI / 2
+  // Seen along its edge, a grid would cover the axes.
+  for (const grid of [level, upright]) Object.assign(grid, { renderOrder: -1 }).material.depthWrite = false
   scene.add(new AxesHelper(30), level, upright)
 
   const shading = roundness()
