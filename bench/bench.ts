@@ -18,6 +18,7 @@ import {
   measureRegionCurve,
   measureSensors,
   measureSignIns,
+  measureSurvey,
   measureTicks,
 } from './pauses'
 import { compareStarts, type Start } from './starts'
@@ -52,6 +53,7 @@ const mines = await measureMines(browser, outputs.app)
 const regionCurve = await measureRegionCurve(browser, outputs.app)
 const people = await measurePeople(browser, outputs.app)
 const curves = await measureCurves(browser, outputs.app)
+const survey = await measureSurvey(browser, outputs.app)
 await browser.close()
 rmSync(folder, { recursive: true })
 
@@ -79,4 +81,5 @@ The longest pause on a phone six times slower than this machine:
   2,000 mines: scrolling through them ${ms(mines)}
   a sensor's 15 days, 130,000 readings: drawing ${ms(regionCurve)}
   the people of a month, 8,600 counts: drawing ${ms(people.draw)}, zooming ${ms(people.zoom)}
-  curves of 155,000 readings: drawing ${ms(curves.draw)}, zooming ${ms(curves.zoom)}`)
+  curves of 155,000 readings: drawing ${ms(curves.draw)}, zooming ${ms(curves.zoom)}
+  a seam's map with 200 drill sites: building ${ms(survey.build)}, tapping a site ${ms(survey.tap)}, opening it ${ms(survey.open)}`)

@@ -234,3 +234,35 @@ export const measureCurves = (browser: Browser, output: string) =>
       zoom: await longestPause(page, () => zoomOn(page, chart)),
     }
   })
+
+const PICTURE = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg=='
+
+/** A seam with 300 roadways, 300 waters and 200 drill sites of 10 holes each. */
+export const measureSurvey = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
+    // A map server sends pictures; that of the samples sends drawings, which the page would have to draw itself.
+    await page.route('**/geoserver/**', (route) =>
+      route.fulfill({ contentType: 'image/png', body: Buffer.from(PICTURE, 'base64') }),
+    )
+    const untilStill = async () => {
+      await page.locator('.state').waitFor({ state: 'detached' })
+      await page.waitForTimeout(1000)
+    }
+    return {
+      build: await longestPause(page, async () => {
+        await openScreen(page, '/ts/survey/gis')
+        await page.locator('.state').waitFor()
+        await untilStill()
+      }),
+      tap: await longestPause(page, async () => {
+        await page.locator('.site-list button').nth(3).click()
+        await page.locator('.site-tag').waitFor()
+        await untilStill()
+      }),
+      open: await longestPause(page, async () => {
+        await page.locator('.site-tag').click()
+        await page.locator('.site-popup canvas').first().waitFor()
+        await untilStill()
+      }),
+    }
+  })

@@ -2,9 +2,10 @@ import { closeToast, showToast } from 'vant'
 import 'vant/es/toast/style'
 import { isLoggedOut } from './session'
 
-type Message = { type: 'text' | 'success' | 'fail'; message: string }
+type Message = { type: 'text' | 'success' | 'fail'; message: string; position?: 'bottom' }
 
 const MESSAGE_TIME = 2000
+const NOTE_TIME = 5000
 const LOADING_TIME = 60_000
 
 const running = new Set<{ text: string }>()
@@ -20,10 +21,10 @@ function render() {
   else closeToast()
 }
 
-function show(type: Message['type'], text: string) {
+function show(type: Message['type'], text: string, time = MESSAGE_TIME, position?: Message['position']) {
   clearTimeout(messageTimer)
-  message = { type, message: text }
-  messageTimer = setTimeout(forget, MESSAGE_TIME)
+  message = { type, message: text, position }
+  messageTimer = setTimeout(forget, time)
   render()
 }
 
@@ -51,6 +52,8 @@ export const toast = {
   hint: tell('text'),
   success: (text: string) => show('success', text),
   fail: tell('fail'),
+  /** Longer and at the foot, where it leaves a map free. */
+  note: (text: string) => show('text', text, NOTE_TIME, 'bottom'),
 
   /** Takes back what was said of a former try. */
   forget,

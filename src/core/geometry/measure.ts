@@ -4,7 +4,7 @@ const EARTH_RADIUS = 6371.393
 const inRadians = (degrees: number) => (degrees * Math.PI) / 180
 
 /** Metres on the ground in degrees, the same to the north and to the east. */
-const degreesOf = (metres: number) => ((metres / 1000) * 180) / (EARTH_RADIUS * Math.PI)
+export const degreesOf = (metres: number) => ((metres / 1000) * 180) / (EARTH_RADIUS * Math.PI)
 
 interface Bore {
   startPoint: Point

@@ -1,4 +1,4 @@
-import type { HolePath, SiteHole, SurveyStation } from '../../gisApi'
+import type { HolePath, SiteHole } from '../../gisApi'
 import { type Place, pathOf } from '../../holePath'
 
 const colours = [
@@ -23,15 +23,9 @@ export interface DrawnHole {
   isIncomplete: boolean
 }
 
-const isFigure = (value: unknown) => (value ?? '') !== '' && Number.isFinite(Number(value))
-
-/** Nothing where a figure is missing: it would count as 0, and the hole would lead elsewhere. */
-function courseOf(stations: Record<keyof SurveyStation, unknown>[]) {
-  const isKnown = stations.every((station) =>
-    [station.deep, station.holeAzimuth, station.holeObliquity].every(isFigure),
-  )
-  return isKnown && stations.some(({ deep }) => Number(deep)) ? pathOf(stations as SurveyStation[]) : undefined
-}
+/** A hole that was never drilled has none. */
+const courseOf = (stations: Parameters<typeof pathOf>[0]) =>
+  stations.some(({ deep }) => Number(deep)) ? pathOf(stations) : undefined
 
 export const drawnHoles = (holes: SiteHole[], paths: HolePath[] = []) =>
   holes.map(({ id, name, designdepth, azimuth, dip }, index): DrawnHole => {

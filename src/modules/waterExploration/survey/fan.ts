@@ -1,0 +1,103 @@
+import { toast } from '@/common/toast'
+import { escapeText } from '@/core/escapeText'
+import { degreesOf } from '@/core/geometry/measure'
+import { createFeatureGroupLayer } from '@/core/layers/groups'
+import { createTextIcon } from '@/core/markers/icons'
+import type { Point } from '@/core/points'
+import { createCircleMarker, createPolyLine } from '@/core/shapes/shapes'
+import { figureOf } from '../figures'
+import type { DrillSite, SiteHole } from '../gisApi'
+import { type Place, pathOf } from '../holePath'
+import { readPaths } from './gisReads'
+import { type Seam, still } from './seam'
+import { endOf, type PlacedSite } from './sites'
+
+const ARROW = 8
+/** Drawn pointing east. */
+const arrow = (azimuth: number) => `<i style="transform: rotate(${270 + azimuth}deg)"></i>`
+
+const PATH = '#82ff30'
+const PATHS = 'paths'
+
+interface FanOptions {
+  /** A tap on the ring around the site. */
+  onRing: (site: PlacedSite) => void
+  onDrawn: () => void
+}
+
+/** The holes of one site at a time, as they were accepted or designed, and the way that some of them really took. */
+export function createFan({ map, parts, token, whileShown }: Seam, { onRing, onDrawn }: FanOptions) {
+  const holes = createFeatureGroupLayer()
+  const paths = createFeatureGroupLayer()
+  let shown: PlacedSite | undefined
+
+  function hide() {
+    shown = undefined
+    parts.drop(PATHS)
+    for (const group of [holes, paths]) group.clearLayers().remove()
+  }
+
+  function drawHole(start: Point, hole: SiteHole) {
+    const end = endOf(start, hole, figureOf(hole.condepth) || figureOf(hole.designdepth))
+    if (!end) return
+    still(createPolyLine([start, end], '#2c2c2c', 2.5, 1)).addTo(holes)
+    createTextIcon(arrow(Number(hole.azimuth)), 'hole-end', ARROW, end, holes)
+  }
+
+  /** The site itself lies on its ring; the name that hangs from the ring is what a thumb finds. */
+  function drawRing(site: PlacedSite, { name, position, children }: DrillSite) {
+    const northward = (children ?? []).reduce((sum, hole) => sum + Math.cos((Number(hole.azimuth) * Math.PI) / 180), 0)
+    createCircleMarker(site.point, undefined, 10, '#fff', 1.5, 1, '#df212d', 1)
+      .bindTooltip(`${escapeText(name)}（${escapeText(position)}）米处`, {
+        permanent: true,
+        interactive: true,
+        direction: northward > 0 ? 'bottom' : 'top',
+        offset: [0, northward > 0 ? 12 : -12],
+        opacity: 1,
+        className: 'site-tag',
+      })
+      .on('click', () => onRing(site))
+      .addTo(holes)
+  }
+
+  function drawPath([latitude, longitude]: Point, path: Place[]) {
+    const way = path.map(({ north, east }): Point => [latitude + degreesOf(north), longitude + degreesOf(east)])
+    still(createPolyLine(way, PATH, 2.5, 1)).addTo(paths)
+    for (const [place, point] of way.entries()) {
+      const station = createCircleMarker(point, undefined, 2.5, PATH, 1, 1, '#df3f3f', 1)
+      if (place) still(station)
+      else station.on('click', hide)
+      station.addTo(paths)
+    }
+  }
+
+  async function loadPaths(site: PlacedSite, drainId: string | number) {
+    const found = await whileShown(readPaths(drainId, token))
+    if (shown !== site) return
+    paths.clearLayers()
+    const measured = found.flatMap(({ points }) => (points?.length ? [pathOf(points)] : []))
+    for (const path of measured) if (path) drawPath(site.point, path)
+    onDrawn()
+    if (measured.includes(undefined)) throw new Error('实测轨迹不完整')
+  }
+
+  function show(site: PlacedSite) {
+    hide()
+    const { record } = site
+    if (!record?.children?.length) return toast.note('无钻孔数据')
+    for (const hole of record.children) drawHole(site.point, hole)
+    drawRing(site, record)
+    for (const group of [holes, paths]) group.addTo(map)
+    shown = site
+    onDrawn()
+    const { drainId } = record
+    if (drainId) parts.load(PATHS, ['实测轨迹'], () => loadPaths(site, drainId))
+  }
+
+  return {
+    groups: [holes, paths],
+    show,
+    /** A second tap hides what the first has shown. */
+    toggle: (site: PlacedSite) => (shown === site ? hide() : show(site)),
+  }
+}

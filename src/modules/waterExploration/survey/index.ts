@@ -1,0 +1,1 @@
+export { default as SurveyMap } from './SurveyMap.vue'

@@ -1,0 +1,166 @@
+import { canvas, type LatLng, type LatLngExpression, latLngBounds } from 'leaflet'
+import { toast } from '@/common/toast'
+import { createFeatureGroupLayer } from '@/core/layers/groups'
+import { initMap } from '@/core/maps/initMap'
+import type { Point } from '@/core/points'
+import { createCircleMarker, createPolygon } from '@/core/shapes/shapes'
+import type { DrillSite, FeatureQuery, SiteEntry } from '../gisApi'
+import { coverageOf } from './coverage'
+import { drawFromServer } from './drawings'
+import { createFan } from './fan'
+import { loadRoadways, loadWaters } from './features'
+import { isWater, type LayerCode, layerCodes, nameOf } from './layers'
+import { createNames } from './names'
+import type { Parts } from './parts'
+import { type Seam, still } from './seam'
+import { exploredPoints, isSame, loadSites, type PlacedSite } from './sites'
+import { inTurns } from './turns'
+
+const [FARTHEST, CLOSEST, MINE_ZOOM, SITE_ZOOM] = [9, 20, 12, 18]
+/** In pixels around what can be tapped. */
+const THUMB = 16
+
+export interface SeamOptions {
+  centre: Point
+  query: FeatureQuery
+  token: string
+  shown: LayerCode[]
+  /** The details of a site. */
+  onOpen: (site: DrillSite) => void
+  /** The sites can be shown from now on. */
+  onSites: () => void
+}
+
+/** Draws a seam of a mine, part by part as its services answer. */
+export function drawSeam(
+  box: HTMLElement,
+  parts: Parts,
+  { centre, query, token, shown, onOpen, onSites }: SeamOptions,
+) {
+  const map = initMap(box)
+  map.options.renderer = canvas({ tolerance: THUMB })
+  map.setMinZoom(FARTHEST).setMaxZoom(CLOSEST)
+  map.setView(centre, MINE_ZOOM)
+
+  let isGone = false
+  const seam: Seam = {
+    map,
+    names: createNames(map),
+    parts,
+    query,
+    token,
+    layers: Object.fromEntries(layerCodes.map((layer) => [layer, createFeatureGroupLayer()])) as Seam['layers'],
+    whileShown: (asked) =>
+      new Promise((resolve, reject) => {
+        asked.then(
+          (answer) => isGone || resolve(answer),
+          (reason) => isGone || reject(reason),
+        )
+      }),
+  }
+  const { layers, whileShown } = seam
+  const drawings = drawFromServer(seam)
+  function goTo(point: LatLngExpression, zoom: number) {
+    const isAnew = zoom !== map.getZoom()
+    if (isAnew) drawings.hide()
+    map.setView(point, zoom, { animate: false })
+    if (isAnew) drawings.show()
+  }
+  const fan = createFan(seam, {
+    onRing(site) {
+      locate(site)
+      if (site.record) onOpen(site.record)
+    },
+    onDrawn: () => arrange(),
+  })
+
+  let sites: PlacedSite[] | undefined
+  let explored: Point[] = []
+  function fit() {
+    if (!explored.length) return
+    const bounds = latLngBounds(explored)
+    goTo(bounds.getCenter(), map.getBoundsZoom(bounds))
+  }
+  /** What can be tapped lies above all else, whatever came last. */
+  const arrange = () => {
+    for (const group of [layers.coverage, ...fan.groups, layers.sites]) group.bringToFront()
+  }
+
+  function showLayers(codes: LayerCode[]) {
+    for (const code of layerCodes) {
+      if (codes.includes(code)) layers[code].addTo(map)
+      else layers[code].remove()
+    }
+    arrange()
+    seam.names.arrange()
+  }
+
+  function nearest({ lat, lng }: LatLng) {
+    const away = ({ point: [latitude, longitude] }: PlacedSite) => Math.hypot(latitude - lat, longitude - lng)
+    return sites?.reduce((near, site) => (away(site) < away(near) ? site : near))
+  }
+
+  function locate(site: PlacedSite) {
+    goTo(site.point, SITE_ZOOM)
+    fan.show(site)
+  }
+
+  async function drawSites() {
+    const found = await loadSites(seam)
+    const areas = await whileShown(coverageOf(exploredPoints(found)))
+    await whileShown(
+      inTurns(areas, (area) => still(createPolygon(area, '#1154df', 2, 0.8, '#2d95df', 0.6)).addTo(layers.coverage)),
+    )
+    await whileShown(
+      inTurns(found, ({ point }) =>
+        createCircleMarker(point, undefined, 5, '#fff', 2.5, 1, '#799ddf', 1).addTo(layers.sites),
+      ),
+    )
+    sites = found
+    explored = areas.length ? areas.flat() : found.map(({ point }) => point)
+    fit()
+    arrange()
+    onSites()
+  }
+
+  layers.sites.on('click', ({ latlng }) => {
+    const site = nearest(latlng)
+    if (site) fan.toggle(site)
+  })
+  map.on('zoomend', () => {
+    const zoom = map.getZoom()
+    if (zoom === CLOSEST) toast.note('已缩放到最大级别')
+    if (zoom === FARTHEST) toast.note('已缩放到最小级别')
+    box.classList.add('zoomed')
+  })
+
+  showLayers(shown)
+  drawings.show()
+  parts.load('waters', [nameOf('exploration')], () => loadWaters(seam))
+  const siteLayers = [nameOf('sites'), nameOf('coverage')]
+  parts.load('roadways', [nameOf('roadways'), ...siteLayers], async () => {
+    await loadRoadways(seam)
+    parts.load('sites', siteLayers, drawSites)
+  })
+
+  return {
+    /** Each change also moves the view to what it is about. */
+    change(codes: LayerCode[]) {
+      const changed = layerCodes.find((code) => map.hasLayer(layers[code]) !== codes.includes(code))
+      showLayers(codes)
+      if (changed && isWater(changed)) goTo(centre, MINE_ZOOM)
+      else if (changed) fit()
+    },
+    locate(entry: SiteEntry) {
+      if (!sites) return toast.note('钻场未加载')
+      const site = sites.find((placed) => isSame(placed, entry))
+      if (site) locate(site)
+      else toast.note(`${entry.name ?? ''}巷道未编辑`)
+    },
+    remove() {
+      isGone = true
+      map.remove()
+    },
+  }
+}
+export type SeamMap = ReturnType<typeof drawSeam>
