@@ -31,6 +31,8 @@ export function drawLayer(mine: Mine, seam: Seam, part: string, box: number[], s
       .map(({ area, name }) => {
         if (what === 'polygon') return `<polygon points="${line(area)}" fill="${fill}" fill-opacity="0.5"/>`
         if (what === 'line') return `<polygon points="${line(area)}" fill="none" stroke="${stroke}"${dashes}/>`
+        // Goaf is named by the features that lie over the drawing.
+        if (kind === 'exploration') return ''
         const [x, y] = at(area[0] as Spot)
         return `<text x="${x}" y="${y}" font-size="11" fill="${stroke}">${escaped(name)}</text>`
       })
