@@ -57,12 +57,15 @@ test('what did not load is named, and no answer comes under another seam', async
   const lost = page.getByRole('alert')
   await page.route('**/drainWater/roadway/get?*', (route) => route.abort())
   await page.route('**/geoserver/**m3_w-goaf-warn_line*', (route) => route.abort())
+  await page.route('**/geoserver/**m3_w-goaf-hydrops_polygon*', () => {})
   await page.goto('./#/ts/survey/gis')
   await expect(lost).toContainText('未加载：积水警戒区、探水作业巷道、钻场、探水覆盖区')
   await page.unroute('**/drainWater/roadway/get?*')
   await lost.getByText('重试').click()
   await expect(lost).toContainText('未加载：积水警戒区重试')
   await expect(page.locator('#map').getByText('3105运输顺槽')).toBeVisible()
+  // The pictures are asked for anew when the map moves to the sites.
+  await expect(page.getByText('正在加载：积水区', { exact: true })).toBeVisible()
 
   let release = () => {}
   const held = new Promise<void>((resolve) => {
@@ -83,6 +86,20 @@ test('what did not load is named, and no answer comes under another seam', async
   await expect(page.locator('#map').getByText('15102运输顺槽')).toBeVisible()
   await expect(page.locator('#map, .site-list').getByText(/310\d/)).toHaveCount(0)
   await expect(lost).toHaveCount(0)
+})
+
+test('a water that the map cannot draw is told, and a hidden layer waits for nothing', async ({ page, signIn }) => {
+  await signIn()
+  await page.route('**/water/get?*layer=M3*', (route) =>
+    route.fulfill({ json: { code: 0, data: [{ type: 'Polygon', geom: [[25.6, null]] }] } }),
+  )
+  await page.goto('./#/ts/survey/gis')
+  await expect(page.getByRole('alert')).toHaveText('未加载：部分积水采空区')
+  await page.getByLabel('图层').click()
+  await page.getByRole('checkbox', { name: '积水区' }).click()
+  await page.getByRole('button', { name: '15号煤层' }).click()
+  await expect(page.locator('#map').getByText('15102运输顺槽')).toBeVisible()
+  await expect(page.locator('.state')).toHaveCount(0)
 })
 
 test('a map without its centre says so, and comes with the next try', async ({ page, signIn }) => {

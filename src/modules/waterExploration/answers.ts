@@ -14,7 +14,7 @@ export type TanshuiAnswer<T> = Answer<Bare<Envelope<T>>>
 
 /** A code that is there, and is not the good one. */
 const isBad = (code: unknown, good: number) => !['', String(good)].includes(String(code ?? ''))
-const refuses = ({ statusCode, code }: Envelope<unknown>) => isBad(statusCode, 200) || isBad(code, 0)
+export const refuses = ({ statusCode, code }: Envelope<unknown>) => isBad(statusCode, 200) || isBad(code, 0)
 
 /** The whole answer. A refusal comes like any other answer, and rejects here with its reason. */
 export async function answerOf<T>(call: TanshuiAnswer<T>, text = '获取数据失败'): Promise<Envelope<T>> {

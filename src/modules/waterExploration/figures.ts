@@ -2,7 +2,8 @@ import type { Point } from '@/core/points'
 
 /** A figure that may come as text; nothing where it is missing, which must never read 0. */
 export function figureOf(value: unknown) {
-  const figure = (value ?? '') === '' ? Number.NaN : Number(value)
+  const text = String(value ?? '').trim()
+  const figure = text ? Number(text) : Number.NaN
   return Number.isFinite(figure) ? figure : undefined
 }
 

@@ -17,10 +17,14 @@ function watch(key: string, name: string, drawing: TileLayer, seam: Seam) {
     part.state = 'waiting'
     drawing.redraw()
   })
+  // One that is hidden waits for nothing.
+  part.state = 'there'
   const unlessLost = (state: 'waiting' | 'there') => () => {
     if (part.state !== 'lost') part.state = state
   }
   drawing.on({
+    // One that was taken away while it loaded goes on without another "loading".
+    add: () => unlessLost(drawing.isLoading() ? 'waiting' : 'there')(),
     loading: unlessLost('waiting'),
     load: unlessLost('there'),
     tileerror: () => {

@@ -18,6 +18,7 @@ const arrow = (azimuth: number) => `<i style="transform: rotate(${270 + azimuth}
 
 const PATH = '#82ff30'
 const PATHS = 'paths'
+const UNKNOWN_HOLES = 'unknown holes'
 
 interface FanOptions {
   /** A tap on the ring around the site. */
@@ -33,15 +34,17 @@ export function createFan({ map, parts, token, whileShown }: Seam, { onRing, onD
 
   function hide() {
     shown = undefined
-    parts.drop(PATHS)
+    for (const key of [PATHS, UNKNOWN_HOLES]) parts.drop(key)
     for (const group of [holes, paths]) group.clearLayers().remove()
   }
 
+  /** Tells whether it is known where the hole lies. */
   function drawHole(start: Point, hole: SiteHole) {
     const end = endOf(start, hole, figureOf(hole.condepth) || figureOf(hole.designdepth))
-    if (!end) return
+    if (!end) return false
     still(createPolyLine([start, end], '#2c2c2c', 2.5, 1)).addTo(holes)
     createTextIcon(arrow(Number(hole.azimuth)), 'hole-end', ARROW, end, holes)
+    return true
   }
 
   /** The site itself lies on its ring; the name that hangs from the ring is what a thumb finds. */
@@ -85,7 +88,8 @@ export function createFan({ map, parts, token, whileShown }: Seam, { onRing, onD
     hide()
     const { record } = site
     if (!record?.children?.length) return toast.note('无钻孔数据')
-    for (const hole of record.children) drawHole(site.point, hole)
+    const known = record.children.filter((hole) => drawHole(site.point, hole))
+    if (known.length < record.children.length) parts.add(UNKNOWN_HOLES, ['部分钻孔']).state = 'lost'
     drawRing(site, record)
     for (const group of [holes, paths]) group.addTo(map)
     shown = site
@@ -97,7 +101,11 @@ export function createFan({ map, parts, token, whileShown }: Seam, { onRing, onD
   return {
     groups: [holes, paths],
     show,
-    /** A second tap hides what the first has shown. */
-    toggle: (site: PlacedSite) => (shown === site ? hide() : show(site)),
+    /** Each tap on a place shows the next of its sites; the last one hides what is shown. */
+    toggle(sites: PlacedSite[]) {
+      const next = sites[shown ? sites.indexOf(shown) + 1 : 0]
+      if (next) show(next)
+      else hide()
+    },
   }
 }

@@ -5,39 +5,53 @@ import { createPolygon, createPolyLine } from '@/core/shapes/shapes'
 import { pointsOf } from '../figures'
 import { type RoadwayFeature, tanshuiGisApi, type WaterFeature } from '../gisApi'
 import { featuresOf } from './gisReads'
+import { nameOf } from './layers'
 import { type Seam, still } from './seam'
 import { inTurns } from './turns'
 
 const WATER = '#1c85ff'
 
-/** Of one ring or of several. */
-const ringsOf = (geom: unknown[]) => {
-  const isOne = !Array.isArray((geom[0] as unknown[] | undefined)?.[0])
-  return (isOne ? [geom] : (geom as unknown[][])).map(pointsOf).filter((ring) => ring.length)
-}
-
-const drawWater: Record<WaterFeature['type'], (geom: unknown[], seam: Seam, text: unknown) => void> = {
-  Point(geom, { layers, names }, text) {
-    const [place] = pointsOf(geom)
+const drawShape: Record<WaterFeature['type'], (rings: Point[][], seam: Seam, text: unknown) => void> = {
+  Point(rings, { layers, names }, text) {
+    const place = rings[0]?.[0]
     if (place) names.add('water', text, place, layers.exploration)
   },
-  LineString(geom, { layers }) {
-    still(createPolyLine(pointsOf(geom), WATER, 2, 0.4)).addTo(layers.exploration)
+  LineString(lines, { layers }) {
+    still(createPolyLine(lines, WATER, 2, 0.4)).addTo(layers.exploration)
   },
-  Polygon(geom, { layers }) {
-    still(createPolygon(ringsOf(geom), WATER, 2, 0.4, '#1bf18e', 0)).addTo(layers.exploration)
+  Polygon(rings, { layers }) {
+    still(createPolygon(rings, WATER, 2, 0.4, '#1bf18e', 0)).addTo(layers.exploration)
   },
+}
+
+/** Draws what can be read of it, and tells whether that was all. */
+function drawWater(water: WaterFeature | null, seam: Seam) {
+  const geom: unknown = water?.geom ?? []
+  if (!water || !Array.isArray(geom)) return false
+  if (!geom.length) return true
+  // One ring or several.
+  const given: unknown[][] = Array.isArray(geom[0]?.[0]) ? geom : [geom]
+  const rings = given.map(pointsOf)
+  drawShape[water.type]?.(
+    rings.filter((ring) => ring.length),
+    seam,
+    water.text,
+  )
+  return water.type in drawShape && rings.every((ring, place) => ring.length === given[place]?.length)
 }
 
 export async function loadWaters(seam: Seam) {
-  const { query, token, whileShown, names } = seam
+  const { query, token, whileShown, names, parts } = seam
   const waters = await whileShown(featuresOf(tanshuiGisApi.getWaterFeatures(query, token), true))
+  let isWhole = true
   await whileShown(
-    inTurns(waters, ({ type, geom, text }) => {
-      if (geom?.length) drawWater[type]?.(geom, seam, text)
+    inTurns(waters, (water) => {
+      isWhole = drawWater(water, seam) && isWhole
     }),
   )
   names.arrange()
+  // To ask again would bring the same.
+  if (!isWhole) parts.add('unread waters', [`部分${nameOf('exploration')}`]).state = 'lost'
 }
 
 /** By how far the exploration of a roadway has come. */

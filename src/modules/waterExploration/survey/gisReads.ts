@@ -1,4 +1,5 @@
 import type { AxiosResponse } from 'axios'
+import { refuses } from '../answers'
 import { type DrillSite, type Features, type SiteEntry, tanshuiGisApi } from '../gisApi'
 
 type Asked<Body> = Promise<AxiosResponse<Body>>
@@ -6,15 +7,18 @@ const FAILURE = '获取数据失败'
 
 /** A refusal comes like any other answer. Some services say nothing of success where they bring their features. */
 export async function featuresOf<Feature>(asked: Asked<Features<Feature>>, saysSuccess = false) {
-  const { code, data } = (await asked).data ?? {}
-  const succeeded = String(code) === '0'
-  if (!succeeded && (saysSuccess || !Array.isArray(data))) throw new Error(FAILURE)
-  return data ?? []
+  const body = (await asked).data ?? {}
+  const succeeded = String(body.code) === '0'
+  const features = body.data ?? (succeeded ? [] : undefined)
+  if (!Array.isArray(features) || (saysSuccess && !succeeded)) throw new Error(FAILURE)
+  if (!features.length && refuses(body)) throw new Error(FAILURE)
+  return features
 }
 
 /** The body of an answer that has no envelope; any status but 200 brings none. */
 async function bodyOf<Body>(asked: Asked<Body>) {
-  const { status, data } = await asked
+  // The reason that the HTTP client gives is in English.
+  const { status, data } = await asked.catch(() => Promise.reject(new Error(FAILURE)))
   if (status !== 200) throw new Error(FAILURE)
   return data
 }
@@ -28,12 +32,12 @@ export async function readSites(token: string, seam: string): Promise<DrillSite[
 /** The sites where there is still something to do. */
 export async function readSiteList(token: string, seam: string): Promise<SiteEntry[]> {
   const body = await bodyOf(tanshuiGisApi.getDrillSiteParameters(token, seam))
-  if (!body || !('undone' in body)) throw new Error(FAILURE)
+  if (body?.undone === undefined) throw new Error(FAILURE)
   return body.undone ?? []
 }
 
 export const readPaths = async (drainId: string | number, token: string) => {
-  const { data, statusCode } = (await bodyOf(tanshuiGisApi.getDrillPath(drainId, token))) ?? {}
-  if (!['', '200'].includes(String(statusCode ?? '')) || data === undefined) throw new Error(FAILURE)
-  return data ?? []
+  const body = await bodyOf(tanshuiGisApi.getDrillPath(drainId, token))
+  if (body?.data === undefined || refuses(body)) throw new Error(FAILURE)
+  return body.data ?? []
 }

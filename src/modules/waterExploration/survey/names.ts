@@ -61,8 +61,12 @@ export function createNames(map: LeafletMap) {
       for (const name of names[kind]) {
         const { text, point, group, marker } = name
         const isShown = findsRoom(kinds[kind], name)
-        if (isShown && !marker)
+        if (isShown && !marker) {
           name.marker = createTextIcon(`<span>${escapeText(text)}</span>`, className, size, point, group)
+          // They are read aloud before the roadways, whichever answer came first.
+          const element = name.marker.getElement()
+          if (kind === 'water' && element) element.parentElement?.prepend(element)
+        }
         if (isShown || !marker) continue
         group.removeLayer(marker)
         name.marker = undefined

@@ -1,4 +1,4 @@
-import { canvas, type LatLng, type LatLngExpression, latLngBounds } from 'leaflet'
+import { canvas, type LatLng, type LatLngExpression, latLngBounds, Path } from 'leaflet'
 import { toast } from '@/common/toast'
 import { createFeatureGroupLayer } from '@/core/layers/groups'
 import { initMap } from '@/core/maps/initMap'
@@ -81,9 +81,11 @@ export function drawSeam(
     const bounds = latLngBounds(explored)
     goTo(bounds.getCenter(), map.getBoundsZoom(bounds))
   }
-  /** What can be tapped lies above all else, whatever came last. */
+  /** No covered area hides a water, and what can be tapped lies above all else, whatever came last. */
   const arrange = () => {
-    for (const group of [layers.coverage, ...fan.groups, layers.sites]) group.bringToFront()
+    layers.coverage.bringToFront()
+    for (const water of layers.exploration.getLayers()) if (water instanceof Path) water.bringToFront()
+    for (const group of [...fan.groups, layers.sites]) group.bringToFront()
   }
 
   function showLayers(codes: LayerCode[]) {
@@ -95,9 +97,11 @@ export function drawSeam(
     seam.names.arrange()
   }
 
+  /** Several where one lies exactly below another. */
   function nearest({ lat, lng }: LatLng) {
     const away = ({ point: [latitude, longitude] }: PlacedSite) => Math.hypot(latitude - lat, longitude - lng)
-    return sites?.reduce((near, site) => (away(site) < away(near) ? site : near))
+    const least = Math.min(...(sites ?? []).map(away))
+    return (sites ?? []).filter((site) => away(site) === least)
   }
 
   function locate(site: PlacedSite) {
@@ -123,10 +127,8 @@ export function drawSeam(
     onSites()
   }
 
-  layers.sites.on('click', ({ latlng }) => {
-    const site = nearest(latlng)
-    if (site) fan.toggle(site)
-  })
+  // Several may lie below a thumb, and the map tells the place of the topmost.
+  layers.sites.on('click', ({ originalEvent }) => fan.toggle(nearest(map.mouseEventToLatLng(originalEvent))))
   map.on('zoomend', () => {
     const zoom = map.getZoom()
     if (zoom === CLOSEST) toast.note('已缩放到最大级别')
@@ -136,7 +138,7 @@ export function drawSeam(
 
   showLayers(shown)
   drawings.show()
-  parts.load('waters', [nameOf('exploration')], () => loadWaters(seam))
+  parts.load('waters', [nameOf('exploration')], () => loadWaters(seam).then(arrange))
   const siteLayers = [nameOf('sites'), nameOf('coverage')]
   parts.load('roadways', [nameOf('roadways'), ...siteLayers], async () => {
     await loadRoadways(seam)
@@ -159,7 +161,8 @@ export function drawSeam(
     },
     remove() {
       isGone = true
-      map.remove()
+      // Its canvas may have been asked to draw in the next frame, and throws where it has gone by then.
+      requestAnimationFrame(() => map.remove())
     },
   }
 }

@@ -27,7 +27,10 @@ export function placeSites(features: DrillSiteFeature[], records: DrillSite[]): 
     .sort((one, other) => compare(String(one.roadwayId), String(other.roadwayId)))
     .flatMap(({ roadwayId, position, geom }) => {
       const [point] = pointsOf(geom)
-      const record = known.get(keyOf(roadwayId, Number.parseInt(String(position), 10)))
+      // The records may know only the whole metres.
+      const [record] = [Number(position), Number.parseInt(String(position), 10)].flatMap(
+        (metres) => known.get(keyOf(roadwayId, metres)) ?? [],
+      )
       return point ? [{ roadwayId, position, point, record }] : []
     })
 }
