@@ -1,12 +1,11 @@
 import { beforeAll, expect, it } from 'vitest'
 import { router } from '@/common/router/router'
-import { signInForTest, startForTest } from '@/testing'
 import type { AlarmDisposal } from '../api'
 import { sendDisposal } from './send'
 
-beforeAll(async () => {
-  await startForTest('mine')
-  await signInForTest('陈永福')
+beforeAll(() => {
+  const paths = ['mine', 'WarningPageOne', 'mineSearchCenter'].map((screen) => `/alarmCenter/${screen}`)
+  for (const path of [...paths, '/platform/SystemTip']) router.addRoute({ path, component: {}, meta: { anon: true } })
 })
 
 it.each([
