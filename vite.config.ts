@@ -86,6 +86,8 @@ export default defineConfig({
     restoreMocks: true,
     silent: 'passed-only',
     setupFiles: ['src/testing/quiet.ts'],
+    // A mine's phone lives by Beijing's clock, whose day begins while a server elsewhere still has the day before.
+    env: { TZ: 'Asia/Shanghai' },
     testTimeout: 20_000,
     hookTimeout: 60_000,
     // The UI kit imports its styles, which only the bundler can read.
