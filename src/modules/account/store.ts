@@ -1,4 +1,5 @@
 export type { OrgNode, VersionRecord } from './api'
+export { openAsMine } from './openAsMine'
 export { useAppConfig } from './stores/appConfig'
 export { LOGIN_FUNC_TYPE, LOGIN_FUNC_TYPE_LABEL, type LoginFunc, useAuthorization } from './stores/authorization'
 export { useMain } from './stores/main'
