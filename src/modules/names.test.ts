@@ -19,6 +19,7 @@ const TO_COME = [
   '/ts/abnormal',
   '/ts/acceptance',
   '/ts/design',
+  '/ts/designPdf',
   '/ts/drill',
   '/ts/exploration',
   '/ts/explorationView',

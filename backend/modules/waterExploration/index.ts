@@ -1,132 +1,33 @@
-import { readFileSync } from 'node:fs'
-import { pdf } from '../../pdf'
-import { anon, type Call, type ModuleServices, type Samples, type ServiceTable } from '../../service'
-import { mines } from '../../world'
-import { drawLayer } from './drawing'
-import { pairOf, type Site, seamsOf, spotOf } from './plan'
-
-const done = (data: unknown = null, message = '成功') => ({ statusCode: 200, message, data })
-const refuse = (message: string) => ({ statusCode: 500, message, data: null })
-const features = (data: unknown[]) => ({ code: 0, msg: '成功', data })
-
-/** The maps know a mine by a code of their own. */
-const mapCode = (mineCode: string) => `GIS${mineCode}`
-const mineOf = ({ user }: Call) => mines.find(({ code }) => code === user.org) ?? mines[0]
-/** What comes and goes with an exploration: its documents, and how far it has come. */
-const documentFlags = (site: Site) => ({
-  isAddStopNotice: site.holes.length > 0,
-  isAddSurveyNotice: true,
-  isAddAcceptanceCheck: site.holes.some(({ condepth }) => condepth),
-  isAddTransferDetection: site.holes.length > 0 && site.holes.every(({ condepth }) => condepth),
-  isAddAllowableDriving: site.mileage < 400,
-})
+import type { ModuleServices, Samples } from '../../service'
+import { accountServices, accountsOf } from './accounts'
+import { done } from './answers'
+import { approvalServices, createApprovals, userIdOf } from './approvals'
+import { fileServices } from './files'
+import { mapServer, mapServices } from './map'
+import { seamsOf } from './plan'
 
 const waterExploration: ModuleServices = (world) => {
   const seams = seamsOf(world)
-  const seamOf = ({ query }: Call) => seams.find(({ key }) => key === query('layer'))
-  const sites = seams.flatMap((seam) => seam.sites)
-  const recordOf = ({ roadway, mileage, startTime, drainId, holes }: Site) => ({
-    id: roadway.id,
-    name: roadway.name,
-    position: mileage,
-    startTime,
-    drainId,
-    children: holes.map(({ measured: _, ...hole }) => hole),
-  })
-
-  /** Its features; none under a code that the map doesn't know. */
-  const featuresOf = (read: (call: Call, seam: (typeof seams)[0]) => unknown[]) => (call: Call) => {
-    const seam = seamOf(call)
-    return features(seam && call.query('orgcode') === mapCode(mineOf(call)?.code ?? '') ? read(call, seam) : [])
-  }
-  const map: ServiceTable = {
-    'GET /gis/api/drainWater/water/get': featuresOf((call, { waters }) =>
-      waters
-        .filter(({ kind }) => kind === 'exploration')
-        .flatMap(({ name, area }) => {
-          const geom = area.map((spot) => pairOf(mineOf(call) as never, spot))
-          return [
-            { type: 'Polygon', geom },
-            { type: 'LineString', geom: [geom[0], geom[2]] },
-            { type: 'Point', geom: geom.slice(0, 1), text: name },
-          ]
-        }),
-    ),
-    'GET /gis/api/drainWater/roadway/get': featuresOf((call, { roadways }) =>
-      roadways.map(({ name, state, line }) => ({
-        index: state,
-        roadwayName: name,
-        geom: line.map((spot) => pairOf(mineOf(call) as never, spot)),
-      })),
-    ),
-    'GET /gis/api/drainWater/drill/get': featuresOf((call, seam) =>
-      seam.sites
-        .filter(({ place }) => place !== 'unknown')
-        .map((site) => ({
-          roadwayId: site.roadway.id,
-          position: String(site.mileage),
-          geom: site.place ? [] : [pairOf(mineOf(call) as never, spotOf(site))],
-        })),
-    ),
-    'GET /zizavizuv/api/gis/parameters': (call) => ({
-      undone: (seamOf(call)?.sites ?? []).map(({ roadway, mileage }) => ({
-        id: roadway.id,
-        name: roadway.name,
-        position: mileage,
-      })),
-    }),
-    'GET /zizavizuv/api/gis/allParameters': (call) => (seamOf(call)?.sites ?? []).map(recordOf),
-    'GET /zizavizuv/api/gis/drillPath': ({ query }) => {
-      const site = sites.find(({ drainId }) => drainId === query('id'))
-      return done(
-        (site?.holes ?? []).map(({ id, measured, azimuth, dip, designdepth }) => ({
-          id: String(id),
-          points: measured
-            ? [0.2, 0.5, 0.8, 1].map((share, index) => ({
-                deep: Math.round(designdepth * share),
-                holeAzimuth: String(azimuth + 2 * index),
-                holeObliquity: dip + index,
-              }))
-            : [],
-        })),
-      )
-    },
-    'GET /zizavizuv/api/gis/getAnalysisWorkMileages': () => {
-      const roadways = new Map(sites.map(({ roadway }) => [roadway.id, roadway]))
-      return done(
-        [...roadways.values()].map(({ id, name }) => ({
-          roadway_id: id,
-          roadway_name: name,
-          list: sites.filter(({ roadway }) => roadway.id === id).map(({ mileage }) => ({ mileage })),
-        })),
-      )
-    },
-  }
-
-  const account = ({ param, user }: Call) => {
-    const site = sites.find(({ drainId }) => drainId === param('id'))
-    if (!site) return refuse('没有找到该探水台账')
-    return done({
-      id: site.drainId,
-      workName: site.roadway.name,
-      status: site.holes.length ? 'Uploaded' : 'NoUploaded',
-      surveyWaterMileage: site.mileage,
-      surveyWaterDate: site.startTime,
-      workOrgName: '探水一队',
-      classNoName: '早班',
-      userList: [{ workUserName: '张建军' }, { workUserName: '刘海涛' }],
-      checkPlanId: `jh-${site.drainId}`,
-      orgCode: user.org,
-      ...documentFlags(site),
-    })
-  }
+  const accounts = accountsOf(world, seams)
+  const approvals = createApprovals(world)
 
   return {
     tanshui_host: {
-      ...map,
-      'GET /zizavizuv/api/approvalselect': () =>
-        done({ designNum: 1, planNum: 2, excavationNum: 0, analysisNum: 1, acceptanceNum: '3', warnNum: 2 }),
-      'GET /admin/user/info': ({ user }) => done({ userDTO: { id: `ts-${user.id}` } }),
+      ...mapServices(seams),
+      ...accountServices(accounts),
+      ...approvalServices(approvals),
+      ...fileServices,
+
+      'GET /zizavizuv/api/approvalselect': ({ user }) =>
+        done({
+          designNum: approvals.waitingFor(user, 'design').length,
+          planNum: approvals.waitingFor(user, 'plan').length,
+          acceptanceNum: String(approvals.waitingFor(user, 'acceptance').length),
+          excavationNum: 0,
+          analysisNum: 1,
+          warnNum: 2,
+        }),
+      'GET /admin/user/info': ({ user }) => done({ userDTO: { id: userIdOf(user) } }),
       'GET /admin/normalMessage/count': () => done(3),
       'GET /admin/warnMessage/count': () => done('1'),
       'GET /zizavizuv/api/video/historyByWorkNameNotEmpty': () =>
@@ -137,41 +38,8 @@ const waterExploration: ModuleServices = (world) => {
             { surveyWaterMileage: 420, videoItems: [{ videoUrl: '/files/drilling.webm', mimeType: 'video/webm' }] },
           ],
         }),
-      'GET /files/drilling.webm': anon(
-        () =>
-          new Response(readFileSync('backend/modules/waterExploration/drilling.webm'), {
-            headers: { 'content-type': 'video/webm' },
-          }),
-      ),
-      'GET /zizavizuv/api/coalLayer': () =>
-        done(seams.map(({ key, name }) => ({ coalLayerKey: key, coalLayerName: name }))),
-      'GET /zizavizuv/api/basicinfo/getChangeOrgCode': ({ user }) => done(null, mapCode(user.org)),
-      'GET /gis/api/baseData/getConfig/read': ({ query }) =>
-        done(
-          mines
-            .filter(({ code }) => mapCode(code) === query('orgcode'))
-            .map(({ latitude, longitude }) => ({ lat: String(latitude), lon: String(longitude) })),
-        ),
-      'GET /zizavizuv/api/drainaccount/:id': account,
-      'GET /CSLE_REPORT/GetReport': anon(({ query }) =>
-        pdf([['探水台账报表', `模板：${query('type')}`, `台账：${query('drainId')}`]]),
-      ),
     },
-
-    /** The map server asks nobody who he is. */
-    geo_server_host: {
-      'GET /geoserver/vxgis/wms': anon(({ query }) => {
-        const [, org = '', key = '', part = ''] =
-          /^vxgis:cad_([^_]+)_([^_]+)(?:_w-goaf-(.+))?$/.exec(query('layers')) ?? []
-        const mine = mines.find(({ code }) => mapCode(code) === org)
-        const seam = seams.find((each) => each.key.toLowerCase() === key)
-        const size = Number(query('width')) || 256
-        if (!mine || !seam) return new Response('LayerNotDefined', { status: 400 })
-        return new Response(drawLayer(mine, seam, part, query('bbox').split(',').map(Number), size), {
-          headers: { 'content-type': 'image/svg+xml' },
-        })
-      }),
-    },
+    geo_server_host: mapServer(seams),
   }
 }
 export default waterExploration

@@ -67,6 +67,20 @@ describe('a paged list', () => {
     expect(calls[1]?.page).toBe(1)
   })
 
+  it('brings two pages at two taps, and counts what it was sent rather than what it shows', async () => {
+    const { load, calls } = slowService()
+    const { list, loadNext } = usePagedList(load)
+    loadNext()
+    loadNext()
+    loadNext()
+    expect(calls).toHaveLength(1)
+    await calls[0]?.answer({ rows: [], received: 2, total: 3 })
+    expect(calls[1]?.page).toBe(2)
+    await calls[1]?.answer({ rows: ['c'], total: 3 })
+    expect(list).toMatchObject({ rows: ['c'], finished: true })
+    expect(calls).toHaveLength(2)
+  })
+
   it('drops the late answer of an older search', async () => {
     const { load, calls } = slowService()
     const { list, restart } = usePagedList(load)

@@ -6,6 +6,8 @@ export interface Page<Row> {
   rows: Row[]
   /** How many rows there are in all, where the service says so; else the first empty page is the end. */
   total?: number | string | null
+  /** How many of those the service has sent, where the list shows more or fewer. */
+  received?: number
 }
 
 export interface PageAnswer<Row> {
@@ -27,8 +29,9 @@ export interface ListState<Row> {
   rows: Row[]
   page: number
   finished: boolean
-  /** How many there are in all, where the service has said so. */
+  /** How many there are in all, where the service has said so, and how many have come. */
   total?: Page<Row>['total']
+  received?: number
 }
 
 /** A list that a service answers page by page, from page 1. Starts with the state given, if any. */
@@ -38,6 +41,7 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
     page: kept?.page ?? 0,
     finished: kept?.finished ?? false,
     total: kept?.total,
+    received: kept?.received ?? kept?.rows.length ?? 0,
     loading: false,
     refreshing: false,
     failed: false,
@@ -46,7 +50,16 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
   // Whoever has left would take a failure for one of the screen that he sees.
   onScopeDispose(() => search++, true)
 
-  async function loadPage(page: number) {
+  let running: Promise<void> | undefined
+  function loadPage(page: number) {
+    const own = takePage(page).finally(() => {
+      if (running === own) running = undefined
+    })
+    running = own
+    return own
+  }
+
+  async function takePage(page: number) {
     const ownSearch = search
     Object.assign(list, { loading: true, failed: false })
     const answer = await load(page).catch((error) => {
@@ -55,19 +68,31 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
     // A newer search has begun meanwhile: this answer belongs to words that are no longer there.
     if (ownSearch !== search) return
     if (answer) {
+      const received = answer.received ?? answer.rows.length
       list.page = page
       list.total = answer.total
       list.rows = page === 1 ? answer.rows : [...list.rows, ...answer.rows]
-      list.finished = !answer.rows.length || reaches(list.rows.length, answer.total)
+      list.received = page === 1 ? received : list.received + received
+      list.finished = !received || reaches(list.received, answer.total)
     }
     // A first page that failed is asked for again by a tap at the foot, whatever the list held before.
     if (!answer && page === 1) Object.assign(list, { page: 0, finished: false })
     Object.assign(list, { loading: false, refreshing: false, failed: !answer })
   }
 
+  /** Asked for twice, it brings two pages, one after the other. */
+  async function loadNext() {
+    const ownSearch = search
+    while (running) {
+      await running
+      if (ownSearch !== search || list.failed || list.finished) return
+    }
+    await loadPage(list.page + 1)
+  }
+
   return {
     list,
-    loadNext: () => loadPage(list.page + 1),
+    loadNext,
 
     /** Asks for the first page again; what is shown stays until it has come. */
     refresh() {
@@ -78,7 +103,7 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
     /** Begins anew with other search words: nothing of the former list is left under them. */
     restart() {
       search += 1
-      Object.assign(list, { rows: [], page: 0, finished: false, total: undefined })
+      Object.assign(list, { rows: [], page: 0, finished: false, total: undefined, received: 0 })
       return loadPage(1)
     },
 
@@ -87,6 +112,7 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
       page: list.page,
       finished: list.finished,
       total: list.total,
+      received: list.received,
     }),
   }
 }

@@ -1,4 +1,6 @@
 import type { Answer, Bare } from '@/common/request/service'
+import type { Page } from '@/components/lists/pagedList'
+import type { Paged } from './api'
 
 /** The body of nearly all answers of these services. */
 export interface Envelope<T> {
@@ -28,3 +30,8 @@ export const contentOf = async <T>(call: TanshuiAnswer<T>, text?: string) =>
   (await answerOf(call, text)).data ?? undefined
 
 export const rowsOf = async <Row>(call: TanshuiAnswer<Row[]>, text?: string) => (await contentOf(call, text)) ?? []
+
+export async function pageOf<Row>(call: TanshuiAnswer<Paged<Row>>, text?: string): Promise<Page<Row>> {
+  const page = await contentOf(call, text)
+  return { rows: page?.list ?? [], total: page?.totalCount }
+}

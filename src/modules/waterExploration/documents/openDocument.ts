@@ -1,6 +1,8 @@
 import { isOpen } from '@/common/router/openPath'
 import { router } from '@/common/router/router'
+import { toast } from '@/common/toast'
 import { PdfViewer } from '@/platform/pdfViewer'
+import type { ExplorationFile } from '../api'
 import { resolveTanshuiFileUrl } from './fileUrl'
 
 export interface ExplorationDocument {
@@ -16,6 +18,16 @@ export function fileDocument(title: string, fileUrl?: string | null): Exploratio
   return { title, url, screen: { path: '/ts/explorationView', query: { pdfUrl: url ?? '', pdfName: title } } }
 }
 
+/** A file of a design, a plan or a report, at its place among them. */
+export const pagesOf = ({ fileName, fileUrl }: ExplorationFile, place: number): ExplorationDocument => ({
+  title: fileName ?? '',
+  url: resolveTanshuiFileUrl(fileUrl),
+  screen: {
+    path: '/ts/designPdf',
+    query: { fileName: fileName ?? '', fileUrl: fileUrl ?? '', index: String(place) },
+  },
+})
+
 const opensOnPhone = ({ url }: ExplorationDocument) => Boolean(url) && PdfViewer.isPresent()
 
 export const canOpen = (document: ExplorationDocument) =>
@@ -24,4 +36,5 @@ export const canOpen = (document: ExplorationDocument) =>
 export function openDocument(document: ExplorationDocument) {
   if (opensOnPhone(document)) PdfViewer.open(document.url as string, document.title)
   else if (canOpen(document)) router.push(document.screen)
+  else toast.hint('文档无法打开')
 }

@@ -24,7 +24,7 @@ function openHome() {
 
 it('counts what waits for the user behind each entry, and both kinds of messages as one', async () => {
   const badge = openHome()
-  await expect.poll(() => [badge('消息中心'), badge('探水验收'), badge('掘进汇报')]).toEqual([4, 3, 0])
+  await expect.poll(() => [badge('消息中心'), badge('探水验收'), badge('掘进汇报')]).toEqual([4, 0, 0])
   expect(localStorage.getItem('KEY_USERID')).toMatch(/^ts-/)
 })
 

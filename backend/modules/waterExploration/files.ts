@@ -1,0 +1,41 @@
+import { readFileSync } from 'node:fs'
+import { pdf } from '../../pdf'
+import { anon, type ServiceTable } from '../../service'
+
+/** A file as records name it: by a path at the service or, with a `host`, by its full address. */
+export const fileOf = (fileName: string, host = '') => ({
+  fileName,
+  fileUrl: `${host}/files/${encodeURIComponent(fileName)}`,
+  fileType: fileName.slice(fileName.lastIndexOf('.')),
+})
+
+const drawingSheet = (title: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 400">
+  <rect width="600" height="400" fill="#fff" stroke="#1d2733" stroke-width="4"/>
+  <path d="M60 260H540M60 320H540" stroke="#1d2733" stroke-width="3"/>
+  <path d="M300 290L520 120M300 290L400 60M300 290L200 60M300 290L80 120" stroke="#1769d2" stroke-width="3"/>
+  <text x="300" y="380" font-size="24" text-anchor="middle">${title.replace(/[<&]/g, '')}</text>
+</svg>`
+
+const LONG = 200
+const pagesOf = (title: string) =>
+  Array.from({ length: title.includes('汇编') ? LONG : 3 }, (_, page) => [
+    title,
+    `第${page + 1}页`,
+    '探放水钻孔应当覆盖巷道前方及两帮',
+  ])
+
+/** Nobody is asked who he is: the phone's viewers send no token. */
+export const fileServices: ServiceTable = {
+  'GET /files/:name': anon(({ param }) => {
+    const name = decodeURIComponent(param('name'))
+    const answer = (body: string | Buffer, type: string) =>
+      new Response(body as never, { headers: { 'content-type': type } })
+    if (name.endsWith('.webm'))
+      return answer(readFileSync('backend/modules/waterExploration/drilling.webm'), 'video/webm')
+    if (/\.(png|jpg)$/.test(name)) return answer(drawingSheet(name), 'image/svg+xml')
+    return pdf(pagesOf(name.replace('.pdf', '')))
+  }),
+  'GET /CSLE_REPORT/GetReport': anon(({ query }) =>
+    pdf([['探水台账报表', `模板：${query('type')}`, `台账：${query('drainId')}`]]),
+  ),
+}

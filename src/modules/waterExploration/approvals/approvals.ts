@@ -1,0 +1,62 @@
+import { rowsOf, type TanshuiAnswer } from '../answers'
+import { type ApprovalFlowEntry, type Decision, type Id, tanshuiApi } from '../api'
+
+export type Choice = 'agree' | 'refuse'
+
+/** How one kind of record is agreed to or refused. */
+export interface Approval {
+  /** What its two buttons say. */
+  texts: Record<Choice, string>
+  /** Whoever has such an entry of his own may decide, */
+  openEntries: string[]
+  /** as long as the record itself stands so; without this, however it stands. */
+  openRecords?: string[]
+  /** Some users have a password for it. */
+  asksPassword: boolean
+  needsOpinion: Choice[]
+  needsShortOpinion: Choice[]
+  /** Its sheet offers both decisions, whichever opened it. */
+  offersBoth?: boolean
+  /** Whoever has decided is asked no more as long as he stays. */
+  onlyOnce?: boolean
+  entries: (id: Id) => Promise<ApprovalFlowEntry[]>
+  send: Record<Choice, (decision: Decision) => TanshuiAnswer<unknown>>
+}
+
+const usual = {
+  texts: { agree: '通过', refuse: '不通过' },
+  openEntries: ['Approving'],
+  openRecords: ['Approving'],
+  asksPassword: true,
+  needsOpinion: ['refuse'],
+  needsShortOpinion: ['agree', 'refuse'],
+  entries: (id) => rowsOf(tanshuiApi.getApprovingApproving(id)),
+} satisfies Partial<Approval>
+
+export const planApproval: Approval = {
+  ...usual,
+  send: { agree: tanshuiApi.putCheckplanApproved, refuse: tanshuiApi.putCheckplanRefused },
+}
+
+export const designApproval: Approval = {
+  ...usual,
+  openEntries: ['Approving', 'AlterDesign'],
+  openRecords: ['Approving', 'AlterDesign'],
+  onlyOnce: true,
+  send: { agree: tanshuiApi.putTunneldesignApproved, refuse: tanshuiApi.putTunneldesignRefused },
+}
+
+export const designChangeApproval: Approval = {
+  ...usual,
+  openRecords: undefined,
+  asksPassword: false,
+  needsShortOpinion: [],
+  offersBoth: true,
+  send: { agree: tanshuiApi.putApprovingApproved, refuse: tanshuiApi.putApprovingRefused },
+}
+
+export const acceptanceApproval: Approval = {
+  ...usual,
+  texts: { agree: '同意', refuse: '拒绝' },
+  send: { agree: tanshuiApi.putAcceptanceapproveApproved, refuse: tanshuiApi.putAcceptanceapproveRefused },
+}

@@ -1,0 +1,32 @@
+import { rowsOf } from '../answers'
+import { tanshuiApi } from '../api'
+
+export interface SearchOption {
+  value: string | number
+  label: string
+}
+
+/** What a search can be narrowed by. Its words go by name into the record that the form gives. */
+export type SearchField =
+  | {
+      label: string
+      choice: string
+      placeholder: string
+      options: SearchOption[] | (() => Promise<SearchOption[]>)
+      /** Several of them, joined by ",". */
+      multiple?: boolean
+    }
+  | { label: string; days: [from: string, to: string] }
+  | { label: string; year: string }
+  | { label: string; text: string; placeholder: string }
+
+export type SearchWords = Record<string, string>
+
+/** The faces that explorations were planned for. */
+export const workFaceField = (choice: string): SearchField => ({
+  label: '工作面名称',
+  choice,
+  placeholder: '请选择工作面名称',
+  options: async () =>
+    (await rowsOf(tanshuiApi.getTunneldesignGettunnels())).map(({ key, value }) => ({ value: key, label: value })),
+})
