@@ -18,7 +18,7 @@ interface Entry {
 interface Begun {
   /** Of the record that it is about. */
   id: string
-  kind: 'design' | 'designChange' | 'plan' | 'acceptance'
+  kind: 'design' | 'designChange' | 'plan' | 'acceptance' | 'transfer' | 'notice' | 'tunnelling'
   status: Status
   by: string
   /** In turn; of a record that waits, the last one has not decided yet. */
@@ -108,6 +108,7 @@ export const approvalServices = (approvals: Approvals): ServiceTable => ({
   'GET /cpds-approving/api/approving/approving/:id': ({ param }) =>
     done((approvals.of(param('id'))?.flow ?? []).flat().filter(waits)),
   'GET /cpds-approving/api/approving/:id': ({ param }) => done(approvals.of(param('id'))?.flow ?? []),
+  'GET /zizavizuv/api/workflow/getByDataId': ({ query }) => done(approvals.of(query('dataId'))?.flow ?? []),
   'PUT /cpds-approving/api/approving/approved': approvals.decide(true),
   'PUT /cpds-approving/api/approving/refused': approvals.decide(false),
   'GET /cpds-approving/api/userConfig/pass/:userId': ({ param }) => {

@@ -1,5 +1,5 @@
 import { path } from '@/common/request/service'
-import { type Figure, get, type Id, type PageCall, type Paged, type Text } from './calls'
+import { type ExplorationFile, type Figure, get, type Id, type PageCall, type Paged, post, type Text } from './calls'
 
 /** One exploration of a face at one mileage. */
 export interface DrainAccount {
@@ -21,6 +21,20 @@ export interface DrainAccount {
   isAddAcceptanceCheck?: boolean | null
   isAddTransferDetection?: boolean | null
   isAddAllowableDriving?: boolean | null
+  isVideo?: boolean | null
+  /** An empty text or list where there is none. */
+  drillingEngineeringSummary?: ExplorationFile | string | unknown[] | null
+  /** Where an abnormality was searched for, some facts go by other names. */
+  orgName?: Text
+  className?: Text
+  planUsers?: { workUserName?: Text; personType?: Figure }[] | null
+}
+
+export interface AbnormalFilter {
+  tunnelId: string
+  startDate: string
+  endDate: string
+  abNormals: string[]
 }
 
 export interface AccountFilter {
@@ -46,5 +60,10 @@ export const accountCalls = {
       tunnelId,
     })
   },
+  /** Those whose drilling can be analysed. */
+  getDrainaccountAcceptanceds: (asked: PageCall & Record<'startTime' | 'endTime' | 'workName' | 'tunnelId', string>) =>
+    get<Paged<DrainAccount>>(path`/zizavizuv/api/drainaccount/acceptanceds`, asked),
+  postDrainaccountGetByAbNormal: (asked: PageCall & { objParams: Partial<AbnormalFilter> }) =>
+    post<Paged<DrainAccount>>(path`/zizavizuv/api/drainaccount/getByAbNormal`, asked),
   getDrainaccount: (id: Id) => get<DrainAccount>(path`/zizavizuv/api/drainaccount/${id}`),
 }

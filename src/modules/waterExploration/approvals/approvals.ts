@@ -60,3 +60,28 @@ export const acceptanceApproval: Approval = {
   texts: { agree: '同意', refuse: '拒绝' },
   send: { agree: tanshuiApi.putAcceptanceapproveApproved, refuse: tanshuiApi.putAcceptanceapproveRefused },
 }
+
+/** Those two are asked for with their flow alone. */
+const ofAnalysis = {
+  ...usual,
+  texts: { agree: '同意', refuse: '拒绝' },
+  needsShortOpinion: ['refuse'],
+  entries: async (id) => (await rowsOf(tanshuiApi.getWorkflowGetByDataId(id))).flatMap((level) => level ?? []),
+} satisfies Partial<Approval>
+
+export const transferApproval: Approval = {
+  ...ofAnalysis,
+  send: { agree: tanshuiApi.putTransferdetectionApproved, refuse: tanshuiApi.putTransferdetectionRefused },
+}
+
+export const noticeApproval: Approval = {
+  ...ofAnalysis,
+  send: { agree: tanshuiApi.putAllowablenoticeApproved, refuse: tanshuiApi.putAllowablenoticeRefused },
+}
+
+export const tunnellingApproval: Approval = {
+  ...usual,
+  texts: { agree: '同意', refuse: '拒绝' },
+  needsOpinion: ['agree', 'refuse'],
+  send: { agree: tanshuiApi.putExcavationReportApproved, refuse: tanshuiApi.putExcavationReportRefused },
+}

@@ -1,0 +1,36 @@
+import { mount } from '@vue/test-utils'
+import { afterEach, expect, it, vi } from 'vitest'
+import { toast } from '@/common/toast'
+import { deviceBridge } from '@/platform/deviceBridge'
+import VideoPlayer from './VideoPlayer.vue'
+
+let full: Element | null = null
+Object.defineProperty(document, 'fullscreenElement', { configurable: true, get: () => full })
+function show(element: Element | null) {
+  full = element
+  document.dispatchEvent(new Event('fullscreenchange'))
+}
+afterEach(() => show(null))
+
+it('turns the phone with what the player shows, and back when the screen goes', () => {
+  const turns: string[] = []
+  for (const to of ['landscape', 'portrait', 'hideStatus', 'showStatus'] as const)
+    vi.spyOn(deviceBridge, to).mockImplementation(() => void turns.push(to))
+  const player = mount(VideoPlayer, { props: { source: { url: '/a.mp4' } } })
+  const video = player.find('video').element
+  for (const shown of [video, video, null, video]) show(shown)
+  player.unmount()
+  expect(turns).toEqual([
+    ...['hideStatus', 'landscape', 'showStatus', 'portrait'],
+    ...['hideStatus', 'landscape', 'showStatus', 'portrait'],
+  ])
+})
+
+it('says of a video without an address that it cannot play', async () => {
+  const hint = vi.spyOn(toast, 'hint').mockReturnValue()
+  const player = mount(VideoPlayer, { props: { missingText: '暂无视频' } })
+  expect(hint).not.toHaveBeenCalled()
+  await player.setProps({ source: { url: null } })
+  expect(hint).toHaveBeenCalledWith('暂无视频')
+  expect([player.text(), player.find('video').exists()]).toEqual(['暂无视频', false])
+})

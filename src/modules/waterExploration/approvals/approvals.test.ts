@@ -1,0 +1,107 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { toast } from '@/common/toast'
+import { tanshuiApi } from '../api'
+import ApprovalBar from './ApprovalBar.vue'
+import {
+  type Approval,
+  acceptanceApproval,
+  designApproval,
+  designChangeApproval,
+  tunnellingApproval,
+} from './approvals'
+import { getByteLength } from './opinion'
+
+const answer = (data: unknown, statusCode = 200, message = '') =>
+  Promise.resolve({ data: { statusCode, message, data } })
+const entry = (userId: unknown, approvedStatus: string) => ({ userId, approvedStatus }) as never
+let fail: ReturnType<typeof vi.spyOn>
+
+beforeEach(() => {
+  localStorage.setItem('KEY_USERID', '7')
+  document.body.innerHTML = '<div id="app"></div>'
+  fail = vi.spyOn(toast, 'fail').mockReturnValue()
+})
+
+const told = () => (fail.mock.lastCall?.[0] as Error | undefined)?.message
+
+async function barOf(approval: Approval, status = 'Approving', entries = [entry(7, 'Approving')]) {
+  const bar = mount(ApprovalBar, {
+    attachTo: document.body,
+    props: { record: { id: 1, status }, approval: { ...approval, entries: async () => entries } },
+  })
+  await flushPromises()
+  return bar
+}
+const press = async (text: string) => {
+  const buttons = [...document.querySelectorAll<HTMLElement>('.approval-sheet button, .vx-button-group.fixed button')]
+  buttons
+    .filter((button) => button.textContent?.trim() === text)
+    .pop()
+    ?.click()
+  await flushPromises()
+}
+async function type(css: string, text: string) {
+  const field = document.querySelector<HTMLInputElement>(`.approval-sheet ${css}`)
+  if (!field) throw new Error(`no ${css}`)
+  field.value = text
+  field.dispatchEvent(new Event('input'))
+  await flushPromises()
+}
+
+it.each([
+  ['acceptance', acceptanceApproval, 'Approving', 'Approving', true],
+  ['acceptance', acceptanceApproval, 'Approved', 'Approving', false],
+  ['acceptance', acceptanceApproval, 'Approving', 'Approved', false],
+  ['design', designApproval, 'AlterDesign', 'AlterDesign', true],
+  ['design', designApproval, 'Revoke', 'Approving', false],
+  ['design change', designChangeApproval, 'Approved', 'Approving', true],
+] as const)('a user decides on a %s', async (_, approval, status, own, may) => {
+  const bar = await barOf(approval, status, [entry(8, 'Approving'), entry('7', own)])
+  expect(bar.findAll('.fixed button')).toHaveLength(may ? 2 : 0)
+  bar.unmount()
+})
+
+it('keeps what was typed until the service has taken the decision', async () => {
+  vi.spyOn(tanshuiApi, 'getUserConfigPass').mockReturnValue(answer(true) as never)
+  const send = vi.fn(() => answer(null, 500, '密码错误'))
+  const bar = await barOf({ ...acceptanceApproval, send: { agree: vi.fn(), refuse: send as never } })
+
+  await press('拒绝')
+  await press('不通过')
+  expect(told()).toBe('请填写审批密码')
+  await type('input', 'x')
+  await press('不通过')
+  expect(told()).toBe('请填写审批说明')
+  await type('textarea', '水'.repeat(50))
+  await press('不通过')
+  expect(told()).toBe('请输入50个以内的汉字')
+  expect(send).not.toHaveBeenCalled()
+
+  await type('textarea', '水'.repeat(49))
+  await press('不通过')
+  expect(send).toHaveBeenCalledExactlyOnceWith({ id: 1, reason: '水'.repeat(49), password: 'x' })
+  expect([told(), bar.emitted('decided')]).toEqual(['密码错误', undefined])
+
+  send.mockImplementation(() => answer(null))
+  await press('不通过')
+  expect(bar.emitted('decided')).toHaveLength(1)
+  expect(bar.findAll('.fixed button')).toHaveLength(0)
+  bar.unmount()
+})
+
+it('asks for an opinion where agreeing needs one too', async () => {
+  vi.spyOn(tanshuiApi, 'getUserConfigPass').mockReturnValue(answer(false) as never)
+  const bar = await barOf(tunnellingApproval)
+  await press('同意')
+  await press('通过')
+  expect(told()).toBe('请填写审批说明')
+  bar.unmount()
+})
+
+it.each([
+  ['abc', 3],
+  ['é', 1],
+  ['水，', 4],
+  ['😀', 4],
+])('counts %s as %i', (text, length) => expect(getByteLength(text)).toBe(length))
