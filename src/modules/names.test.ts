@@ -29,7 +29,6 @@ const TO_COME = [
   '/ts/normal',
   '/ts/plan',
   '/ts/planNotice',
-  '/ts/tunnelingReport',
   '/ts/video',
   '/ts/videoListDetailNew',
   '/ts/warnInfoIndex',

@@ -5,6 +5,7 @@ import { approvalServices, createApprovals, userIdOf } from './approvals'
 import { fileServices } from './files'
 import { mapServer, mapServices } from './map'
 import { seamsOf } from './plan'
+import { tunnellingServices } from './tunnelling'
 
 const waterExploration: ModuleServices = (world) => {
   const seams = seamsOf(world)
@@ -17,13 +18,14 @@ const waterExploration: ModuleServices = (world) => {
       ...accountServices(accounts),
       ...approvalServices(approvals),
       ...fileServices,
+      ...tunnellingServices(world, accounts, approvals),
 
       'GET /zizavizuv/api/approvalselect': ({ user }) =>
         done({
           designNum: approvals.waitingFor(user, 'design').length,
           planNum: approvals.waitingFor(user, 'plan').length,
           acceptanceNum: String(approvals.waitingFor(user, 'acceptance').length),
-          excavationNum: 0,
+          excavationNum: approvals.waitingFor(user, 'tunnelling').length,
           analysisNum: 1,
           warnNum: 2,
         }),
@@ -45,5 +47,6 @@ const waterExploration: ModuleServices = (world) => {
 export default waterExploration
 
 export const samples: Samples = {
+  '/ts/tunnelingReportDetails': { query: { id: 'jj-25' } },
   '/ts/survey/gisDetail': { query: { dillData: JSON.stringify({ drainId: 'tz-2' }) } },
 }

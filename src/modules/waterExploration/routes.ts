@@ -9,4 +9,8 @@ export const tanshuiRoutes = [
   route('/ts/survey/gis', 'gisIndex', '探水概况gis', mapScreen('SurveyMap')),
   route('/ts/survey/gis-search', 'gisSearch', '探水概况gis搜索', screen('WorkFaces')),
   route('/ts/survey/gisDetail', 'gisDetail', '探水概况gis详情', screen('AccountDetail')),
+
+  route('/ts/tunnelingReport', 'tunnelingReport', '掘进汇报列表', screen('TunnelingReport')),
+  route('/ts/tunnelingSearch', 'tunnelingSearch', '掘进汇报搜索', screen('TunnelingSearch')),
+  route('/ts/tunnelingReportDetails', 'tunnelingReportDetails', '掘进汇报详情', screen('TunnelingReportDetails')),
 ]

@@ -1,3 +1,6 @@
 export { default as AccountDetail } from './account/AccountDetail.vue'
 export { default as ExplorationHome } from './home/ExplorationHome.vue'
 export { default as WorkFaces } from './survey/WorkFaces.vue'
+export { default as TunnelingReport } from './tunnelling/TunnelingReport.vue'
+export { default as TunnelingReportDetails } from './tunnelling/TunnelingReportDetails.vue'
+export { default as TunnelingSearch } from './tunnelling/TunnelingSearch.vue'

@@ -7,13 +7,12 @@ export interface Placed<Row> {
   waits: boolean
 }
 
-/**
- * The records that wait for the user, and then all others page by page. What waits comes once, however often the pages
- * bring it.
- */
+/** The records that wait for the user, and then all others page by page. */
 export const useWaitingFirst = <Row extends { id: Id }>(
   loadWaiting: () => Promise<Row[]>,
   loadPage: (page: number) => Promise<Page<Row>>,
+  /** They stand among all others as well. */
+  comesTwice = false,
 ) => {
   let waiting: Row[] = []
   const isWaiting = ({ id }: Row) => waiting.some((other) => String(other.id) === String(id))
@@ -21,7 +20,7 @@ export const useWaitingFirst = <Row extends { id: Id }>(
   return usePagedList<Placed<Row>>(async (page) => {
     if (page === 1) waiting = await loadWaiting()
     const { rows, total } = await loadPage(page)
-    const others = rows.filter((row) => !isWaiting(row)).map(placed(false))
+    const others = rows.filter((row) => comesTwice || !isWaiting(row)).map(placed(false))
     return {
       rows: page === 1 ? [...waiting.map(placed(true)), ...others] : others,
       received: rows.length,
