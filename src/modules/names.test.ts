@@ -20,7 +20,6 @@ const TO_COME = [
   '/ts/acceptance',
   '/ts/design',
   '/ts/designPdf',
-  '/ts/drill',
   '/ts/exploration',
   '/ts/explorationView',
   '/ts/geophysical',

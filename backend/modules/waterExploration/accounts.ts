@@ -25,7 +25,7 @@ export function accountsOf(world: World, seams: Seam[]): Site[] {
 
 export const isAccepted = ({ holes }: Site) => holes.length > 0 && holes.every(({ condepth }) => condepth)
 
-const recordOf = (site: Site, { user }: Call) => ({
+export const accountRecord = (site: Site, { user }: Call) => ({
   id: site.drainId,
   tunnelId: site.roadway.id,
   workName: site.roadway.name,
@@ -52,13 +52,13 @@ export const accountServices = (accounts: Site[]): ServiceTable => ({
     const found = accounts
       .filter(({ roadway }) => ['', String(roadway.id)].includes(query('tunnelId')))
       .filter(({ startTime }) => isWithin(startTime, query('startTime'), query('endTime')))
-      .map((site) => ({ ...recordOf(site, call), status: isAccepted(site) ? 'Acceptance' : 'NoAcceptance' }))
+      .map((site) => ({ ...accountRecord(site, call), status: isAccepted(site) ? 'Acceptance' : 'NoAcceptance' }))
       .filter(({ status }) => ['', status].includes(query('status')))
     return pageOf(call, found)
   },
   'GET /zizavizuv/api/drainaccount/:id': (call) => {
     const site = accounts.find(({ drainId }) => drainId === call.param('id'))
-    return site ? done(recordOf(site, call)) : refuse('没有找到该探水台账')
+    return site ? done(accountRecord(site, call)) : refuse('没有找到该探水台账')
   },
   'GET /zizavizuv/api/tunneldesign/gettunnels': () => done(facesOf(accounts)),
   'GET /zizavizuv/api/workFace/selList': () =>

@@ -1,5 +1,6 @@
 import type { ModuleServices, Samples } from '../../service'
 import { accountServices, accountsOf } from './accounts'
+import { analysisServices } from './analyses'
 import { done } from './answers'
 import { approvalServices, createApprovals, userIdOf } from './approvals'
 import { fileServices } from './files'
@@ -18,6 +19,7 @@ const waterExploration: ModuleServices = (world) => {
       ...accountServices(accounts),
       ...approvalServices(approvals),
       ...fileServices,
+      ...analysisServices(world, accounts, approvals),
       ...tunnellingServices(world, accounts, approvals),
 
       'GET /zizavizuv/api/approvalselect': ({ user }) =>
@@ -26,7 +28,7 @@ const waterExploration: ModuleServices = (world) => {
           planNum: approvals.waitingFor(user, 'plan').length,
           acceptanceNum: String(approvals.waitingFor(user, 'acceptance').length),
           excavationNum: approvals.waitingFor(user, 'tunnelling').length,
-          analysisNum: 1,
+          analysisNum: approvals.waitingFor(user, 'transfer').length + approvals.waitingFor(user, 'notice').length,
           warnNum: 2,
         }),
       'GET /admin/user/info': ({ user }) => done({ userDTO: { id: userIdOf(user) } }),
@@ -47,6 +49,8 @@ const waterExploration: ModuleServices = (world) => {
 export default waterExploration
 
 export const samples: Samples = {
+  '/ts/drillDetail': { query: { title: '3105运输顺槽 420米处', drainId: 'tz-2', moduleName: 'all' } },
+  '/ts/drillVideo': { query: { videoId: '201' } },
   '/ts/tunnelingReportDetails': { query: { id: 'jj-25' } },
   '/ts/survey/gisDetail': { query: { dillData: JSON.stringify({ drainId: 'tz-2' }) } },
 }

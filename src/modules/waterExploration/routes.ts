@@ -10,6 +10,11 @@ export const tanshuiRoutes = [
   route('/ts/survey/gis-search', 'gisSearch', '探水概况gis搜索', screen('WorkFaces')),
   route('/ts/survey/gisDetail', 'gisDetail', '探水概况gis详情', screen('AccountDetail')),
 
+  route('/ts/drill', 'drill', '探水分析列表', screen('AnalysisList')),
+  route('/ts/drillDetail', 'drillDetail', '探水分析详情', screen('AnalysisDetail')),
+  route('/ts/drillVideo', 'drillVideo', '探水分析视频', screen('AnalysisVideo')),
+  route('/ts/drillSearch', 'drillSearch', '探水分析查询', screen('AnalysisSearch')),
+
   route('/ts/tunnelingReport', 'tunnelingReport', '掘进汇报列表', screen('TunnelingReport')),
   route('/ts/tunnelingSearch', 'tunnelingSearch', '掘进汇报搜索', screen('TunnelingSearch')),
   route('/ts/tunnelingReportDetails', 'tunnelingReportDetails', '掘进汇报详情', screen('TunnelingReportDetails')),

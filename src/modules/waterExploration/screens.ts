@@ -1,4 +1,8 @@
 export { default as AccountDetail } from './account/AccountDetail.vue'
+export { default as AnalysisDetail } from './analyses/AnalysisDetail.vue'
+export { default as AnalysisList } from './analyses/AnalysisList.vue'
+export { default as AnalysisSearch } from './analyses/AnalysisSearch.vue'
+export { default as AnalysisVideo } from './analyses/AnalysisVideo.vue'
 export { default as ExplorationHome } from './home/ExplorationHome.vue'
 export { default as WorkFaces } from './survey/WorkFaces.vue'
 export { default as TunnelingReport } from './tunnelling/TunnelingReport.vue'

@@ -1,0 +1,29 @@
+import { expect, it } from 'vitest'
+import { depthBars, rodTimes } from './holeFigures'
+
+it.each([
+  ['60', 58, 0, 57.04, ['60.0', '58.0', '', '57.0'], [100, 96.7, 0, 95.1]],
+  [59.8, 59.75, null, '', ['59.0', '59.8', '', ''], [100, 99.9, 0, 0]],
+  [0, null, undefined, 0, ['', '', '', ''], [0, 0, 0, 0]],
+])(
+  'shows depths of %s, %s, %s and %s',
+  (holeDistance, reportHoleDistance, analysisHoleDistance, accepted, texts, shares) => {
+    const bars = depthBars({ holeDistance, reportHoleDistance, analysisHoleDistance, conclusionHoleDistance: accepted })
+    expect(bars.map(({ text }) => text)).toEqual(texts)
+    expect(bars.map(({ share }) => Math.round(10 * share) / 10)).toEqual(shares)
+  },
+)
+
+it('tells rods apart by their time, and draws no gap as 0', () => {
+  const option = rodTimes({
+    poleDto: { sortOrders: [1, '2', 3], times: ['90', null, 150] },
+    minTime: '80',
+    maxTime: 140,
+  })
+  expect(option).toMatchObject({
+    xAxis: { data: ['1', '2', '3'] },
+    visualMap: { pieces: [{ gt: 0, lte: 80 }, { gt: 80, lte: 140 }, { gt: 140 }] },
+    series: [{ data: [90, '-', 150], markLine: { data: [{ yAxis: 80 }, { yAxis: 140 }] } }],
+  })
+  expect(rodTimes({ poleDto: null })).toBe('')
+})
