@@ -1,7 +1,9 @@
 import { daysBefore } from '../../clock'
 import type { Call, ServiceTable } from '../../service'
 import type { World } from '../../world'
+import { acceptanceId } from './acceptances'
 import { done, isWithin, pageOf, refuse } from './answers'
+import type { Approvals } from './approvals'
 import type { Seam, Site } from './plan'
 
 const COUNT = 25
@@ -23,7 +25,7 @@ export function accountsOf(world: World, seams: Seam[]): Site[] {
   return [...sites, ...earlier].sort((one, other) => other.startTime.localeCompare(one.startTime))
 }
 
-export const isAccepted = ({ holes }: Site) => holes.length > 0 && holes.every(({ condepth }) => condepth)
+const isAccepted = ({ holes }: Site) => holes.length > 0 && holes.every(({ condepth }) => condepth)
 
 export const accountRecord = (site: Site, { user }: Call) => ({
   id: site.drainId,
@@ -45,14 +47,20 @@ export const accountRecord = (site: Site, { user }: Call) => ({
   isAddAllowableDriving: site.mileage < 400,
 })
 
-export const accountServices = (accounts: Site[]): ServiceTable => ({
+/** Of an exploration without an approval, the holes tell it. */
+function acceptanceState(site: Site, approvals: Approvals) {
+  const approval = approvals.of(acceptanceId(site))
+  return (approval ? approval.status === 'Approved' : isAccepted(site)) ? 'Acceptance' : 'NoAcceptance'
+}
+
+export const accountServices = (accounts: Site[], approvals: Approvals): ServiceTable => ({
   // Here an account's state is that of its acceptance.
   'GET /zizavizuv/api/drainaccount/find': (call) => {
     const { query } = call
     const found = accounts
       .filter(({ roadway }) => ['', String(roadway.id)].includes(query('tunnelId')))
       .filter(({ startTime }) => isWithin(startTime, query('startTime'), query('endTime')))
-      .map((site) => ({ ...accountRecord(site, call), status: isAccepted(site) ? 'Acceptance' : 'NoAcceptance' }))
+      .map((site) => ({ ...accountRecord(site, call), status: acceptanceState(site, approvals) }))
       .filter(({ status }) => ['', status].includes(query('status')))
     return pageOf(call, found)
   },

@@ -1,4 +1,5 @@
 import type { ModuleServices, Samples } from '../../service'
+import { acceptanceServices } from './acceptances'
 import { accountServices, accountsOf } from './accounts'
 import { analysisServices } from './analyses'
 import { done } from './answers'
@@ -16,7 +17,8 @@ const waterExploration: ModuleServices = (world) => {
   return {
     tanshui_host: {
       ...mapServices(seams),
-      ...accountServices(accounts),
+      ...accountServices(accounts, approvals),
+      ...acceptanceServices(accounts, approvals),
       ...approvalServices(approvals),
       ...fileServices,
       ...analysisServices(world, accounts, approvals),
@@ -53,4 +55,5 @@ export const samples: Samples = {
   '/ts/drillVideo': { query: { videoId: '201' } },
   '/ts/tunnelingReportDetails': { query: { id: 'jj-25' } },
   '/ts/survey/gisDetail': { query: { dillData: JSON.stringify({ drainId: 'tz-2' }) } },
+  '/ts/checkAccpetDetail': { query: { id: 'ys-tz-5' } },
 }

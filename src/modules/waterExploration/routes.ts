@@ -18,4 +18,7 @@ export const tanshuiRoutes = [
   route('/ts/tunnelingReport', 'tunnelingReport', '掘进汇报列表', screen('TunnelingReport')),
   route('/ts/tunnelingSearch', 'tunnelingSearch', '掘进汇报搜索', screen('TunnelingSearch')),
   route('/ts/tunnelingReportDetails', 'tunnelingReportDetails', '掘进汇报详情', screen('TunnelingReportDetails')),
+  route('/ts/acceptance', 'acceptance', '探水验收', screen('AcceptanceList')),
+  route('/ts/acceptanceSearch', 'acceptanceSearch', '探水验收查询', screen('AcceptanceSearch')),
+  route('/ts/checkAccpetDetail', 'checkAccpetDetail', '验收详细', screen('AcceptanceDetail')),
 ]

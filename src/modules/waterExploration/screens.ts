@@ -1,3 +1,6 @@
+export { default as AcceptanceDetail } from './acceptances/AcceptanceDetail.vue'
+export { default as AcceptanceList } from './acceptances/AcceptanceList.vue'
+export { default as AcceptanceSearch } from './acceptances/AcceptanceSearch.vue'
 export { default as AccountDetail } from './account/AccountDetail.vue'
 export { default as AnalysisDetail } from './analyses/AnalysisDetail.vue'
 export { default as AnalysisList } from './analyses/AnalysisList.vue'

@@ -10,8 +10,8 @@ let services: Services
 
 beforeAll(async () => {
   services = await startForTest()
-  await signInForTest()
-  for (const path of ['/ts/normal', '/ts/acceptance', '/ts/tunnelingReport'])
+  await signInForTest('王大勇')
+  for (const path of ['/ts/normal', '/ts/tunnelingReport'])
     if (!router.resolve(path).matched.length) router.addRoute({ path, component: {} })
 })
 
@@ -24,7 +24,7 @@ function openHome() {
 
 it('counts what waits for the user behind each entry, and both kinds of messages as one', async () => {
   const badge = openHome()
-  await expect.poll(() => [badge('消息中心'), badge('探水验收'), badge('掘进汇报')]).toEqual([4, 0, 0])
+  await expect.poll(() => [badge('消息中心'), badge('探水验收'), badge('掘进汇报')]).toEqual([4, 2, 2])
   expect(localStorage.getItem('KEY_USERID')).toMatch(/^ts-/)
 })
 

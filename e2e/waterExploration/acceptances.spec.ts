@@ -1,0 +1,43 @@
+import { expect, phoneOf, test } from '../app'
+
+test('the acceptance that waits is found by its face, and accepted', async ({ page, signIn }) => {
+  await page.addInitScript({ path: 'backend/phone.js' })
+  await signIn(phoneOf('王大勇'))
+  await page.getByText('探水管理', { exact: true }).click()
+  await page.getByText('探水验收').click()
+  const cards = page.locator('.vx-list-view')
+  await expect(cards).toHaveCount(20)
+  await cards.last().scrollIntoViewIfNeeded()
+  await expect(page.getByText('数据加载完毕,共25条数据')).toBeVisible()
+
+  await page.getByLabel('查询').click()
+  await page.getByPlaceholder('请选择工作面名称').click()
+  await page.getByText('3107运输顺槽').click()
+  await page.getByPlaceholder('请选择状态').click()
+  await page.getByText('未验收').click()
+  await page.getByRole('button', { name: '搜索' }).dblclick()
+  await expect(page.getByText('共3条数据')).toBeVisible()
+
+  const report = () => page.evaluate<string>('phone.document')
+  await page.getByLabel('验收报表').click()
+  await expect.poll(report).toContain('TFS_AcceptanceCheck.cpt')
+  const first = await report()
+  await page.getByLabel('验收报表').click()
+  await expect.poll(report).not.toBe(first)
+
+  await page.getByRole('tab', { name: '待审批 1' }).click()
+  await page.getByText('发起人:').click()
+  const holes = page.locator('.hole-cards li')
+  await expect(holes).toHaveCount(3)
+  await page.getByText('同意').click()
+  await page.getByPlaceholder('请输入密码').fill('Tanshui2026')
+  await page.getByRole('button', { name: '通过', exact: true }).click()
+  await expect(page.locator('.status-stamp')).toHaveText('已审批')
+  await expect(page.getByText('同意')).toBeHidden()
+  await expect(holes).toHaveCount(3)
+  await expect(page.getByText('1、2、3', { exact: true })).toBeVisible()
+
+  await page.getByLabel('返回').click()
+  await expect(page.getByText('共2条数据')).toBeVisible()
+  await expect(page.getByRole('tab', { name: '待审批', exact: true })).toBeVisible()
+})
