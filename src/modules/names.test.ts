@@ -26,7 +26,6 @@ const TO_COME = [
   '/ts/holeInfo',
   '/ts/info',
   '/ts/normal',
-  '/ts/plan',
   '/ts/planNotice',
   '/ts/video',
   '/ts/videoListDetailNew',

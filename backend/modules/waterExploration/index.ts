@@ -7,6 +7,7 @@ import { approvalServices, createApprovals, userIdOf } from './approvals'
 import { fileServices } from './files'
 import { mapServer, mapServices } from './map'
 import { seamsOf } from './plan'
+import { planServices } from './plans'
 import { tunnellingServices } from './tunnelling'
 
 const waterExploration: ModuleServices = (world) => {
@@ -20,6 +21,7 @@ const waterExploration: ModuleServices = (world) => {
       ...accountServices(accounts, approvals),
       ...acceptanceServices(accounts, approvals),
       ...approvalServices(approvals),
+      ...planServices(world, accounts, approvals),
       ...fileServices,
       ...analysisServices(world, accounts, approvals),
       ...tunnellingServices(world, accounts, approvals),
@@ -56,4 +58,5 @@ export const samples: Samples = {
   '/ts/tunnelingReportDetails': { query: { id: 'jj-25' } },
   '/ts/survey/gisDetail': { query: { dillData: JSON.stringify({ drainId: 'tz-2' }) } },
   '/ts/checkAccpetDetail': { query: { id: 'ys-tz-5' } },
+  '/ts/planDetail': { query: { id: 'jh-next-1', first: '1' } },
 }

@@ -47,6 +47,7 @@ import {
   Navigation,
   PackageCheck,
   PackageOpen,
+  Paperclip,
   PencilLine,
   Phone,
   Pickaxe,
@@ -171,4 +172,7 @@ export const icons: Record<string, LucideIcon> = {
   // The maps of a mine.
   layers: Layers,
   space: Box,
+
+  // What a record brings along.
+  attachment: Paperclip,
 }

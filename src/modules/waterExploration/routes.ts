@@ -21,4 +21,8 @@ export const tanshuiRoutes = [
   route('/ts/acceptance', 'acceptance', '探水验收', screen('AcceptanceList')),
   route('/ts/acceptanceSearch', 'acceptanceSearch', '探水验收查询', screen('AcceptanceSearch')),
   route('/ts/checkAccpetDetail', 'checkAccpetDetail', '验收详细', screen('AcceptanceDetail')),
+  route('/ts/plan', 'plan', '探水计划', screen('PlanList')),
+  route('/ts/planSearch', 'planSearch', '探水计划查询', screen('PlanSearch')),
+  route('/ts/planSearchResult', 'planSearchResult', '探水计划查询结果', screen('PlanSearchResults')),
+  route('/ts/planDetail', 'planDetail', '探水计划详情', screen('PlanDetail')),
 ]
