@@ -17,7 +17,6 @@ const TO_COME = [
   '/networkingInformation/home',
   '/networkingInformation/list',
   '/ts/abnormal',
-  '/ts/design',
   '/ts/designPdf',
   '/ts/exploration',
   '/ts/explorationView',

@@ -15,7 +15,7 @@ interface Entry {
   approvalReason: string
 }
 
-interface Begun {
+export interface Begun {
   /** Of the record that it is about. */
   id: string
   kind: 'design' | 'designChange' | 'plan' | 'acceptance' | 'transfer' | 'notice' | 'tunnelling'

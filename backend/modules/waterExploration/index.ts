@@ -4,6 +4,7 @@ import { accountServices, accountsOf } from './accounts'
 import { analysisServices } from './analyses'
 import { done } from './answers'
 import { approvalServices, createApprovals, userIdOf } from './approvals'
+import { designServices } from './designs'
 import { fileServices } from './files'
 import { mapServer, mapServices } from './map'
 import { seamsOf } from './plan'
@@ -25,6 +26,7 @@ const waterExploration: ModuleServices = (world) => {
       ...fileServices,
       ...analysisServices(world, accounts, approvals),
       ...tunnellingServices(world, accounts, approvals),
+      ...designServices(world, accounts, approvals),
 
       'GET /zizavizuv/api/approvalselect': ({ user }) =>
         done({
@@ -59,4 +61,9 @@ export const samples: Samples = {
   '/ts/survey/gisDetail': { query: { dillData: JSON.stringify({ drainId: 'tz-2' }) } },
   '/ts/checkAccpetDetail': { query: { id: 'ys-tz-5' } },
   '/ts/planDetail': { query: { id: 'jh-next-1', first: '1' } },
+  '/ts/designDetail': { query: { id: 'sj-2' } },
+  '/ts/designChangeHostoryList': { query: { id: 'sj-2' } },
+  '/ts/designChangedetail': {
+    query: { workName: '3105运输顺槽', param: JSON.stringify({ designAlter: { id: 'bg-3' } }) },
+  },
 }

@@ -25,4 +25,10 @@ export const tanshuiRoutes = [
   route('/ts/planSearch', 'planSearch', '探水计划查询', screen('PlanSearch')),
   route('/ts/planSearchResult', 'planSearchResult', '探水计划查询结果', screen('PlanSearchResults')),
   route('/ts/planDetail', 'planDetail', '探水计划详情', screen('PlanDetail')),
+  route('/ts/design', 'design', '探水设计列表', screen('DesignList')),
+  route('/ts/designSearch', 'designSearch', '探水设计查询', screen('DesignSearch')),
+  route('/ts/designSearchResult', 'designSearchResult', '探水设计查询结果', screen('DesignResults')),
+  route('/ts/designDetail', 'designDetail', '探水设计查询', screen('DesignDetail')),
+  route('/ts/designChangeHostoryList', 'designChangeHostoryList', '设计变更历史列表', screen('DesignChanges')),
+  route('/ts/designChangedetail', 'designChangedetail', '设计变更历史详情', screen('DesignChange')),
 ]

@@ -1,9 +1,8 @@
 import type { CheckPlan, Figure } from '../api'
+import { written } from '../written'
 
-const isMissing = (figure?: Figure) => (figure ?? '') === ''
 /** How far along its face a plan drills. */
-export const positionOf = ({ checkPosition }: CheckPlan, unit = 'm') =>
-  isMissing(checkPosition) ? '--' : `${checkPosition}${unit}`
+export const positionOf = ({ checkPosition }: CheckPlan, unit = 'm') => written(checkPosition, unit)
 
 /** The services send flags as 1 and 0, or as their text; a route makes text of any. */
 export const isSet = (flag: unknown) => ['1', 'true'].includes(String(flag))
