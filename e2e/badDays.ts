@@ -16,9 +16,11 @@ const eachValue =
 /** Tells the console if anything draws it as markup, even where the page's policy stops it. */
 const MARKUP = `<img src=x onerror="console.error('markup has run')">`
 
-export const withMarkup = eachValue((value) =>
-  typeof value === 'string' && /\p{Script=Han}/u.test(value) ? value + MARKUP : value,
-)
+/** Whole pages have a test of their own: the browser reports a handler that is read to be dropped as well. */
+const isText = (value: unknown): value is string =>
+  typeof value === 'string' && /\p{Script=Han}/u.test(value) && !value.startsWith('<html>')
+
+export const withMarkup = eachValue((value) => (isText(value) ? value + MARKUP : value))
 
 /** A number as text, and digits as a number unless that changes them, as it would "00". */
 export const otherTypes = eachValue((value) => {

@@ -17,12 +17,21 @@ const drawingSheet = (title: string) => `<svg xmlns="http://www.w3.org/2000/svg"
 </svg>`
 
 const LONG = 200
-const pagesOf = (title: string) =>
-  Array.from({ length: title.includes('汇编') ? LONG : 3 }, (_, page) => [
+const CHAPTER = 25
+const chapters = Array.from({ length: LONG / CHAPTER }, (_, chapter) => {
+  const page = chapter * CHAPTER + 2
+  return { text: `第${chapter + 1}章 …… ${page}`, page }
+})
+
+/** Collections are long, and begin with their contents. */
+function pagesOf(title: string) {
+  const isLong = title.includes('汇编')
+  return Array.from({ length: isLong ? LONG : 3 }, (_, index) => [
     title,
-    `第${page + 1}页`,
-    '探放水钻孔应当覆盖巷道前方及两帮',
+    `第${index + 1}页`,
+    ...(isLong && !index ? chapters : ['探放水钻孔应当覆盖巷道前方及两帮']),
   ])
+}
 
 /** Nobody is asked who he is: the phone's viewers send no token. */
 export const fileServices: ServiceTable = {

@@ -5,8 +5,9 @@ import { analysisServices } from './analyses'
 import { done } from './answers'
 import { approvalServices, createApprovals, userIdOf } from './approvals'
 import { designServices } from './designs'
-import { fileServices } from './files'
+import { fileOf, fileServices } from './files'
 import { mapServer, mapServices } from './map'
+import { noticeServices } from './notices'
 import { seamsOf } from './plan'
 import { planServices } from './plans'
 import { tunnellingServices } from './tunnelling'
@@ -27,6 +28,7 @@ const waterExploration: ModuleServices = (world) => {
       ...analysisServices(world, accounts, approvals),
       ...tunnellingServices(world, accounts, approvals),
       ...designServices(world, accounts, approvals),
+      ...noticeServices(accounts),
 
       'GET /zizavizuv/api/approvalselect': ({ user }) =>
         done({
@@ -66,4 +68,12 @@ export const samples: Samples = {
   '/ts/designChangedetail': {
     query: { workName: '3105运输顺槽', param: JSON.stringify({ designAlter: { id: 'bg-3' } }) },
   },
+  '/ts/designPdf': { query: { ...fileOf('探放水设计汇编.pdf'), index: '0' } },
+  '/ts/explorationView': {
+    query: {
+      pdfName: '探水钻孔验收表',
+      pdfUrl: 'services/tanshui_host/CSLE_REPORT/GetReport?type=a.cpt&drainId=tz-2',
+    },
+  },
+  '/ts/planNotice': { query: { noticeType: 'stopTunnelingNotice', dataId: 'jh-tz-2' } },
 }

@@ -1,5 +1,5 @@
 import './newFunctions'
-import { getDocument, PDFWorker, type RenderTask } from 'pdfjs-dist/legacy/build/pdf.mjs'
+import { getDocument, type PDFDocumentProxy, PDFWorker, type RenderTask } from 'pdfjs-dist/legacy/build/pdf.mjs'
 
 /** Some phones draw nothing at all on a larger canvas. */
 const MAX_PIXELS = 2 ** 24
@@ -9,6 +9,23 @@ const CLOSING_TIME = 1000
 
 /** What documents leave to their viewer lies beside the app. */
 const folder = (name: string) => new URL(`static/${name}/`, document.baseURI).href
+
+/** A place on a page that leads to another one. */
+export interface PdfLink {
+  page: number
+  /** In hundredths of the page. */
+  place: { left: string; top: string; width: string; height: string }
+}
+
+/** What a link names is the page itself, its index or, by a name, either; nothing if the document lacks it. */
+async function pageOf(pdf: PDFDocumentProxy, destination: string | unknown[]) {
+  try {
+    const [page] = (typeof destination === 'string' ? await pdf.getDestination(destination) : destination) ?? []
+    return 1 + (typeof page === 'number' ? page : await pdf.getPageIndex(page as { num: number; gen: number }))
+  } catch {
+    return undefined
+  }
+}
 
 /** Opens a document to be drawn page by page, until it is closed. */
 export function openPdf(data: ArrayBuffer) {
@@ -65,6 +82,27 @@ export function openPdf(data: ArrayBuffer) {
       } catch (error) {
         if (own === latest) throw error
       }
+    },
+
+    async linksOn(number: number): Promise<PdfLink[]> {
+      const own = await pdf
+      const page = await own.getPage(number)
+      const viewport = page.getViewport({ scale: 1 })
+      const share = (length: number, whole: number) => `${(100 * length) / whole}%`
+      const links = (await page.getAnnotations()).filter(({ dest }) => dest)
+      const found = await Promise.all(
+        links.map(async ({ dest, rect }) => {
+          const [x1, y1, x2, y2] = viewport.convertToViewportRectangle(rect) as [number, number, number, number]
+          const place = {
+            left: share(Math.min(x1, x2), viewport.width),
+            top: share(Math.min(y1, y2), viewport.height),
+            width: share(Math.abs(x2 - x1), viewport.width),
+            height: share(Math.abs(y2 - y1), viewport.height),
+          }
+          return { page: await pageOf(own, dest), place }
+        }),
+      )
+      return found.filter((link): link is PdfLink => Boolean(link.page && link.page <= own.numPages))
     },
   }
 }

@@ -31,4 +31,7 @@ export const tanshuiRoutes = [
   route('/ts/designDetail', 'designDetail', '探水设计查询', screen('DesignDetail')),
   route('/ts/designChangeHostoryList', 'designChangeHostoryList', '设计变更历史列表', screen('DesignChanges')),
   route('/ts/designChangedetail', 'designChangedetail', '设计变更历史详情', screen('DesignChange')),
+  route('/ts/designPdf', 'designPdf', '查看PDF', screen('DesignPdf')),
+  route('/ts/explorationView', 'explorationView', '探水台账附件', screen('ExplorationView')),
+  route('/ts/planNotice', 'planNotice', '停止掘进/探放水通知单', screen('PlanNotice')),
 ]
