@@ -145,6 +145,7 @@ const account: ModuleServices = (world) => {
             deptId: user.role && department.id,
             deptName: user.role && department.name,
           },
+          OrgLevelKey: mine ? 'L050' : 'L030',
           dutys: [user.id],
           roles: user.role ? [user.role] : [],
           permissions: [],

@@ -11,6 +11,6 @@ export function pageOf<Row>({ query, body }: Call, rows: Row[]) {
   return done({ totalCount: rows.length, list: rows.slice(start, start + size) })
 }
 
-/** Whether a day lies within those that were asked for; both count, and an empty one is none. */
+/** Whether a moment lies within those that were asked for, by day or by minute; both count, and an empty one is none. */
 export const isWithin = (moment: string, from: string, to: string) =>
-  (!from || moment.slice(0, 10) >= from) && (!to || moment.slice(0, 10) <= to)
+  moment.slice(0, from.length) >= from && moment.slice(0, to.length) <= to

@@ -7,6 +7,7 @@ import { approvalServices, createApprovals, userIdOf } from './approvals'
 import { designServices } from './designs'
 import { fileOf, fileServices } from './files'
 import { mapServer, mapServices } from './map'
+import { createMessages, createWarnings } from './messages'
 import { noticeServices } from './notices'
 import { seamsOf } from './plan'
 import { planServices } from './plans'
@@ -16,6 +17,7 @@ const waterExploration: ModuleServices = (world) => {
   const seams = seamsOf(world)
   const accounts = accountsOf(world, seams)
   const approvals = createApprovals(world)
+  const warnings = createWarnings(world, accounts)
 
   return {
     tanshui_host: {
@@ -29,6 +31,8 @@ const waterExploration: ModuleServices = (world) => {
       ...tunnellingServices(world, accounts, approvals),
       ...designServices(world, accounts, approvals),
       ...noticeServices(accounts),
+      ...createMessages(world, accounts, approvals),
+      ...warnings.services,
 
       'GET /zizavizuv/api/approvalselect': ({ user }) =>
         done({
@@ -37,11 +41,9 @@ const waterExploration: ModuleServices = (world) => {
           acceptanceNum: String(approvals.waitingFor(user, 'acceptance').length),
           excavationNum: approvals.waitingFor(user, 'tunnelling').length,
           analysisNum: approvals.waitingFor(user, 'transfer').length + approvals.waitingFor(user, 'notice').length,
-          warnNum: 2,
+          warnNum: warnings.count(),
         }),
       'GET /admin/user/info': ({ user }) => done({ userDTO: { id: userIdOf(user) } }),
-      'GET /admin/normalMessage/count': () => done(3),
-      'GET /admin/warnMessage/count': () => done('1'),
       'GET /zizavizuv/api/video/historyByWorkNameNotEmpty': () =>
         done({
           workName: '3105运输顺槽',

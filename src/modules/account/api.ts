@@ -35,6 +35,8 @@ export interface UserInfo {
     deptId?: string
     deptName?: string
   }
+  /** "L050" for whoever belongs to a mine. */
+  OrgLevelKey?: string
   dutys?: string[]
   roles?: string[]
   permissions?: string[]

@@ -34,4 +34,9 @@ export const tanshuiRoutes = [
   route('/ts/designPdf', 'designPdf', '查看PDF', screen('DesignPdf')),
   route('/ts/explorationView', 'explorationView', '探水台账附件', screen('ExplorationView')),
   route('/ts/planNotice', 'planNotice', '停止掘进/探放水通知单', screen('PlanNotice')),
+  route('/ts/normal', 'normal', '常规信息', screen('GeneralMessages')),
+  route('/ts/alarm', 'alarm', '警告信息', screen('CentreWarnings')),
+  route('/ts/warnInfoIndex', 'warnInfoIndex', '警告消息首页', screen('CurrentWarnings')),
+  route('/ts/historyInfo', 'historyInfo', '历史警告消息', screen('WarningHistory')),
+  route('/ts/historyInfoSearch', 'historyInfoSearch', '历史警告消息搜索', screen('HistorySearch')),
 ]

@@ -11,8 +11,6 @@ let services: Services
 beforeAll(async () => {
   services = await startForTest()
   await signInForTest('王大勇')
-  for (const path of ['/ts/normal', '/ts/tunnelingReport'])
-    if (!router.resolve(path).matched.length) router.addRoute({ path, component: {} })
 })
 
 /** Answers how to read the count at an entry. */
@@ -24,7 +22,7 @@ function openHome() {
 
 it('counts what waits for the user behind each entry, and both kinds of messages as one', async () => {
   const badge = openHome()
-  await expect.poll(() => [badge('消息中心'), badge('探水验收'), badge('掘进汇报')]).toEqual([4, 2, 2])
+  await expect.poll(() => [badge('消息中心'), badge('探水验收'), badge('掘进汇报')]).toEqual([29, 2, 2])
   expect(localStorage.getItem('KEY_USERID')).toMatch(/^ts-/)
 })
 
@@ -32,5 +30,5 @@ it('keeps what it knows when one of its services refuses', async () => {
   answer(services, '/normalMessage/count', { statusCode: 500, message: '系统维护中', data: null })
   const badge = openHome()
   await expect.poll(() => document.body.textContent).toContain('系统维护中')
-  await expect.poll(() => badge('消息中心')).toBe(1)
+  await expect.poll(() => badge('消息中心')).toBe(5)
 })

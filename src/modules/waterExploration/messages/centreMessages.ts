@@ -1,0 +1,61 @@
+import { reactive, ref } from 'vue'
+import { type Page, usePagedList } from '@/components/lists/pagedList'
+import { answerOf, contentOf, type TanshuiAnswer } from '../answers'
+import { type CentreMessage, type Id, type MessagePage, tanshuiApi } from '../api'
+import { tanshuiRoutes } from '../routes'
+
+const PAGE_SIZE = 10
+
+async function messagesOf(call: TanshuiAnswer<MessagePage>): Promise<Page<CentreMessage>> {
+  const page = await contentOf(call)
+  return { rows: page?.records ?? [], total: page?.total }
+}
+
+export const useWarnings = () =>
+  usePagedList<CentreMessage>((page) => messagesOf(tanshuiApi.getWarnMessage(page, PAGE_SIZE)))
+
+const UNREAD = '0'
+/** Also by what was read since its list was loaded. */
+export const isUnread = ({ id, readMc }: CentreMessage, readHere?: ReadonlySet<Id>) =>
+  String(readMc) === UNREAD && !readHere?.has(id)
+
+export const readStates = [
+  { text: '全部', readMc: '' },
+  { text: '未读', readMc: UNREAD },
+  { text: '已读', readMc: '1' },
+]
+
+/** The messages in one of the states, and which of them were read here: the list isn't loaded anew for that. */
+export function useMessages() {
+  const readMc = ref('')
+  const readHere = reactive(new Set<Id>())
+
+  async function load(page: number): Promise<Page<CentreMessage>> {
+    const shown = page > 1 && readMc.value === UNREAD ? source.list.rows : []
+    const gone = shown.filter(({ id }) => readHere.has(id)).length
+    if (!gone) return messagesOf(tanshuiApi.getNormalMessage(page, PAGE_SIZE, readMc.value))
+    // Those have left the service's list of unread messages, and all behind them have moved up.
+    const before = shown.length - gone
+    const next = Math.floor(before / PAGE_SIZE) + 1
+    const { rows, total } = await messagesOf(tanshuiApi.getNormalMessage(next, PAGE_SIZE, readMc.value))
+    return { rows: rows.slice(before % PAGE_SIZE), total: total && Number(total) + gone }
+  }
+  const source = usePagedList(load)
+
+  return {
+    source,
+    readMc,
+    readHere,
+    async markRead(message: CentreMessage) {
+      if (!isUnread(message, readHere)) return
+      await answerOf(tanshuiApi.putNormalMessageRead(message.id))
+      readHere.add(message.id)
+    },
+  }
+}
+
+/** A message may name any address; only the module's own screens are opened. */
+export const isOwnScreen = (address: unknown) => {
+  const [path] = String(address ?? '').split('?')
+  return tanshuiRoutes.some((route) => route.path === path)
+}
