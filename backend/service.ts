@@ -26,6 +26,8 @@ export type ModuleServices = (world: World) => Record<string, ServiceTable>
 
 /** What a screen needs to show something real. */
 interface Sample {
+  /** What stands in the path itself. */
+  params?: Record<string, string>
   query?: Record<string, string>
   /** Store fields to set before: store module, setter and value. */
   state?: [store: string, setter: string, value: unknown][]

@@ -82,6 +82,9 @@ function settling(page: Page) {
   }
 }
 
+/** Where the path of a screen names a record, that of its sample. */
+const addressOf = (path: string) => path.replace(/:(\w+)/g, (_, name) => samples[path]?.params?.[name] ?? '')
+
 /** Sends the app to a screen, with what it needs to show something real. */
 function open(page: Page, path: string) {
   const { query, state = [] } = samples[path] ?? {}
@@ -92,7 +95,7 @@ function open(page: Page, path: string) {
       for (const [store, setter, value] of state) $pinia._s.get(store)?.[setter]?.(value)
       await $router.push({ path, query })
     },
-    [path, query, state] as const,
+    [addressOf(path), query, state] as const,
   )
 }
 
@@ -157,7 +160,7 @@ export function guide(page: Page, signIn: () => Promise<void>) {
     })
     return { screen, ...(await read(page)), toasts: toastsIn(told), told }
   }
-  const lookAt = ({ path }: Screen) => look(path, () => open(page, path))
+  const lookAt = ({ path }: Screen) => look(addressOf(path), () => open(page, path))
 
   /** The first of them brings in the modules that register the others. */
   async function* beforeLogin() {

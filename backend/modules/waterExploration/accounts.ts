@@ -4,6 +4,7 @@ import type { World } from '../../world'
 import { acceptanceId } from './acceptances'
 import { done, isWithin, pageOf, refuse } from './answers'
 import type { Approvals } from './approvals'
+import { fileOf } from './files'
 import type { Seam, Site } from './plan'
 
 const COUNT = 25
@@ -45,6 +46,8 @@ export const accountRecord = (site: Site, { user }: Call) => ({
   isAddAcceptanceCheck: site.holes.some(({ condepth }) => condepth),
   isAddTransferDetection: isAccepted(site),
   isAddAllowableDriving: site.mileage < 400,
+  isVideo: site.holes.length > 0,
+  drillingEngineeringSummary: isAccepted(site) ? fileOf('钻探工程总结.pdf') : [],
 })
 
 /** Of an exploration without an approval, the holes tell it. */
@@ -54,13 +57,16 @@ function acceptanceState(site: Site, approvals: Approvals) {
 }
 
 export const accountServices = (accounts: Site[], approvals: Approvals): ServiceTable => ({
-  // Here an account's state is that of its acceptance.
+  // The ledger, ten a page, tells how far a report has come; the other list that asks here, how far the acceptance has.
   'GET /zizavizuv/api/drainaccount/find': (call) => {
     const { query } = call
     const found = accounts
       .filter(({ roadway }) => ['', String(roadway.id)].includes(query('tunnelId')))
       .filter(({ startTime }) => isWithin(startTime, query('startTime'), query('endTime')))
-      .map((site) => ({ ...accountRecord(site, call), status: acceptanceState(site, approvals) }))
+      .map((site) => ({
+        ...accountRecord(site, call),
+        ...(query('pagesize') !== '10' && { status: acceptanceState(site, approvals) }),
+      }))
       .filter(({ status }) => ['', status].includes(query('status')))
     return pageOf(call, found)
   },

@@ -6,6 +6,7 @@ import { done } from './answers'
 import { approvalServices, createApprovals, userIdOf } from './approvals'
 import { designServices } from './designs'
 import { fileOf, fileServices } from './files'
+import { ledgerServices } from './ledger'
 import { mapServer, mapServices } from './map'
 import { createMessages, createWarnings } from './messages'
 import { noticeServices } from './notices'
@@ -24,6 +25,7 @@ const waterExploration: ModuleServices = (world) => {
       ...mapServices(seams),
       ...accountServices(accounts, approvals),
       ...acceptanceServices(accounts, approvals),
+      ...ledgerServices(accounts, world),
       ...approvalServices(approvals),
       ...planServices(world, accounts, approvals),
       ...fileServices,
@@ -78,4 +80,7 @@ export const samples: Samples = {
     },
   },
   '/ts/planNotice': { query: { noticeType: 'stopTunnelingNotice', dataId: 'jh-tz-2' } },
+  '/ts/explorationSearchResult': { query: { params: JSON.stringify({ workName: '3105' }) } },
+  '/ts/explorationDetail/:id': { params: { id: 'tz-2' } },
+  '/ts/explorationVideoList': { query: { id: 'tz-2', workName: '3105运输顺槽' } },
 }

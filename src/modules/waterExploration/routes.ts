@@ -39,4 +39,10 @@ export const tanshuiRoutes = [
   route('/ts/warnInfoIndex', 'warnInfoIndex', '警告消息首页', screen('CurrentWarnings')),
   route('/ts/historyInfo', 'historyInfo', '历史警告消息', screen('WarningHistory')),
   route('/ts/historyInfoSearch', 'historyInfoSearch', '历史警告消息搜索', screen('HistorySearch')),
+  route('/ts/exploration', 'exploration', '探水台账列表', screen('ExplorationList')),
+  route('/ts/explorationSearch', 'explorationSearch', '探水台账查询', screen('ExplorationSearch')),
+  route('/ts/explorationSearchResult', 'explorationSearchResult', '探水台账查询结果', screen('ExplorationResults')),
+  route('/ts/explorationDetail/:id', 'explorationDetail', '探水台账详情', screen('ExplorationDetail')),
+  route('/ts/explorationVideoList', 'explorationVideoList', '探水台账视频', screen('LedgerVideos')),
+  route('/ts/info', 'info', '探水报表', screen('DrillingReport')),
 ]

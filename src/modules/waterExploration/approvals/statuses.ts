@@ -33,6 +33,12 @@ export const listStatuses: Statuses = {
 export const designListStatuses: Statuses = { ...listStatuses, AlterDesign: changing }
 export const designChangeStatuses: Statuses = { ...designListStatuses, Revoke }
 
+/** In the ledger, what was not reported yet stands out. */
+export const ledgerStatuses: Statuses = {
+  NoUploaded: { ...NoUploaded, colour: red },
+  Uploaded: { ...Uploaded, colour: 'inherit' },
+}
+
 /** What is stamped beside a record's name. */
 export const accountStamps: Statuses = { Uploaded, NoUploaded }
 export const recordStamps: Statuses = { Approving, Approved, Refused, Revoke }

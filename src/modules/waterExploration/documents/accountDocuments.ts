@@ -1,5 +1,5 @@
 import { appConfig } from '@/common/config/appConfig'
-import type { DrainAccount } from '../api'
+import type { DrainAccount, ExplorationFile } from '../api'
 import { hosts } from '../module'
 import { type ExplorationDocument, fileDocument } from './openDocument'
 
@@ -17,9 +17,21 @@ const reports = {
   原始记录班报表: { template: 'primitive_class.cpt', asksHost: false },
 } as const
 
+const SUMMARY = '钻探工程总结'
+
 type Notice = keyof typeof notices
 type Report = keyof typeof reports
-export type AccountDocument = Notice | Report
+export type AccountDocument = Notice | Report | typeof SUMMARY
+
+/** Where an account says whether it has a document. The others speak for themselves: a file that is nowhere isn't offered. */
+const flags: Partial<Record<AccountDocument, keyof DrainAccount>> = {
+  停止掘进通知单: 'isAddStopNotice',
+  探水作业通知单: 'isAddSurveyNotice',
+  探水钻孔验收表: 'isAddAcceptanceCheck',
+  安全确认移交表: 'isAddTransferDetection',
+  允许掘进通知单: 'isAddAllowableDriving',
+}
+export const flaggedDocuments = Object.keys(flags) as AccountDocument[]
 
 export interface ReportCall {
   orgCode?: string | number | null
@@ -40,7 +52,20 @@ const isNotice = (title: AccountDocument): title is Notice => title in notices
 
 /** One of the documents that explorations have, by the title under which it is known. */
 export function accountDocument(title: AccountDocument, account: DrainAccount, call: ReportCall): ExplorationDocument {
+  if (title === SUMMARY) {
+    const summary = account.drillingEngineeringSummary as ExplorationFile | null | undefined
+    return fileDocument(title, summary?.fileUrl)
+  }
   if (!isNotice(title)) return fileDocument(title, reportLink(title, account.id, call))
   const { noticeType, about } = notices[title]
   return { title, screen: { path: '/ts/planNotice', query: { noticeType, dataId: String(account[about] ?? '') } } }
+}
+
+/** Those of the titles that the account has, in their order. */
+export function documentsOf(account: DrainAccount, titles: AccountDocument[], call: ReportCall) {
+  const has = (title: AccountDocument) => {
+    const flag = flags[title]
+    return !flag || account[flag]
+  }
+  return titles.filter(has).map((title) => accountDocument(title, account, call))
 }

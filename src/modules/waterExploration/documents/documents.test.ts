@@ -3,7 +3,7 @@ import { appConfig } from '@/common/config/appConfig'
 import { router } from '@/common/router/router'
 import { hosts } from '../module'
 import { showsNoDocuments } from '../oldPhone'
-import { accountDocument, reportLink } from './accountDocuments'
+import { accountDocument, documentsOf, flaggedDocuments, reportLink } from './accountDocuments'
 import { canOpen, fileDocument, openDocument } from './openDocument'
 
 const HOST = 'https://ts.example.com'
@@ -54,6 +54,16 @@ it('shows files in the viewer of the phone, then in that of the app, and notices
   expect(
     [fileDocument('钻探工程总结', '/files/1.pdf'), accountDocument('探水钻孔验收表', account, call)].map(canOpen),
   ).toEqual([false, false])
+})
+
+it.each([
+  [{ isAddStopNotice: false, drillingEngineeringSummary: '' }, ['原始记录班报表']],
+  [{ isAddAcceptanceCheck: true, drillingEngineeringSummary: [] }, ['探水钻孔验收表', '原始记录班报表']],
+  [{ drillingEngineeringSummary: { fileUrl: '/files/1.pdf' } }, ['钻探工程总结', '原始记录班报表']],
+])('offers of an exploration with %j what it has', (has, titles) => {
+  for (const path of ['/ts/explorationView', '/ts/planNotice']) addScreen(path)
+  const documents = documentsOf({ ...account, ...has }, [...flaggedDocuments, '钻探工程总结', '原始记录班报表'], call)
+  expect(documents.filter(canOpen).map(({ title }) => title)).toEqual(titles)
 })
 
 it.each([

@@ -15,6 +15,8 @@ export type SearchField =
       options: SearchOption[] | (() => Promise<SearchOption[]>)
       /** Several of them, joined by ",". */
       multiple?: boolean
+      /** Told where none was chosen, and nothing is searched for. */
+      missingText?: string
     }
   | { label: string; days: [from: string, to: string] }
   | { label: string; year: string }
