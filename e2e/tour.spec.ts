@@ -18,7 +18,7 @@ interface Spoiling {
 
 const HOLLOW = /undefined|null|NaN|Invalid/i
 /** Also a zero, unless it is a part of a date, a decimal or "0/300", or counts what the user has ticked himself. */
-const NOTHING = /暂无|^没有|^找不到|(?<![\d.:/-]|已选择 )0(?![\d.:/-])/
+const NOTHING = /暂无(?!法)|^没有|^找不到|(?<![\d.:/-]|已选择 )0(?![\d.:/-])/
 
 /** On these days nobody could sign in, so they begin behind the login; a screen that doesn't notice says what is `wrong`. */
 const badDays: Record<string, Spoiling & { wrong: RegExp }> = {

@@ -33,14 +33,26 @@ function pagesOf(title: string) {
   ])
 }
 
+/** A player that jumps asks for the rest from there. */
+function playable(video: Buffer, range: string) {
+  const headers = { 'content-type': 'video/webm', 'accept-ranges': 'bytes' }
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? []
+  if (from === undefined) return new Response(video as never, { headers })
+  const end = Math.min(Number(to || Number.POSITIVE_INFINITY), video.length - 1)
+  return new Response(video.subarray(Number(from), end + 1) as never, {
+    status: 206,
+    headers: { ...headers, 'content-range': `bytes ${from}-${end}/${video.length}` },
+  })
+}
+
 /** Nobody is asked who he is: the phone's viewers send no token. */
 export const fileServices: ServiceTable = {
-  'GET /files/:name': anon(({ param }) => {
+  'GET /files/:name': anon(({ param, header }) => {
     const name = decodeURIComponent(param('name'))
     const answer = (body: string | Buffer, type: string) =>
       new Response(body as never, { headers: { 'content-type': type } })
     if (name.endsWith('.webm'))
-      return answer(readFileSync('backend/modules/waterExploration/drilling.webm'), 'video/webm')
+      return playable(readFileSync('backend/modules/waterExploration/drilling.webm'), header('range'))
     if (/\.(png|jpg)$/.test(name)) return answer(drawingSheet(name), 'image/svg+xml')
     return pdf(pagesOf(name.replace('.pdf', '')))
   }),

@@ -45,4 +45,10 @@ export const tanshuiRoutes = [
   route('/ts/explorationDetail/:id', 'explorationDetail', '探水台账详情', screen('ExplorationDetail')),
   route('/ts/explorationVideoList', 'explorationVideoList', '探水台账视频', screen('LedgerVideos')),
   route('/ts/info', 'info', '探水报表', screen('DrillingReport')),
+  route('/ts/geophysical', 'geophysical', '物探报告', screen('GeophysicalReports')),
+  route('/ts/geophyscialSearch', 'geophyscialSearch', '物探报告搜索', screen('GeophysicalSearch')),
+  route('/ts/geophyscialDetail', 'geophyscialDetail', '物探报告详情', screen('GeophysicalDetail')),
+  route('/ts/video', 'video', '探水视频列表', screen('VideoTree')),
+  route('/ts/videoListDetail', 'videoListDetail', '探水视频详情', screen('VideoHistory')),
+  route('/ts/videoListDetailNew', 'videoListDetailNew', '视频详情', screen('LatestVideos')),
 ]

@@ -3,6 +3,7 @@ import { router } from '@/common/router/router'
 import { toast } from '@/common/toast'
 import { PdfViewer } from '@/platform/pdfViewer'
 import type { ExplorationFile } from '../api'
+import { showsNoDocuments } from '../oldPhone'
 import { resolveTanshuiFileUrl } from './fileUrl'
 
 export interface ExplorationDocument {
@@ -37,4 +38,10 @@ export function openDocument(document: ExplorationDocument) {
   if (opensOnPhone(document)) PdfViewer.open(document.url as string, document.title)
   else if (canOpen(document)) router.push(document.screen)
   else toast.hint('文档无法打开')
+}
+
+/** Some screens tell the user of a phone that shows no documents why nothing opens. */
+export function openOnNewPhone(document: ExplorationDocument) {
+  if (showsNoDocuments()) toast.hint('文档打不开哦，您的系统版本过低，升级一下呗！')
+  else openDocument(document)
 }
