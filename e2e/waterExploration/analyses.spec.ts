@@ -40,7 +40,7 @@ test('a hole’s video plays rod by rod, and one without a video says so', async
   await expect(page.getByText('2孔', { exact: true })).toBeVisible()
   await page.getByLabel('钻孔视频').click()
   await expect(page.getByText('ZDY-4000S')).toBeVisible()
-  await page.getByRole('button', { name: '3', exact: true }).click()
+  await page.getByRole('button', { name: '2', exact: true }).click()
   await expect(page.locator('.video-player')).toContainText('此视频暂无法播放，请稍后再试')
   await page.getByText('完整视频').click()
   const time = () => page.locator('video').evaluate((player: HTMLVideoElement) => player.currentTime)

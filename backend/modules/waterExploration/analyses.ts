@@ -3,7 +3,7 @@ import type { World } from '../../world'
 import { accountRecord } from './accounts'
 import { done, isWithin, pageOf } from './answers'
 import type { Approvals } from './approvals'
-import { holesOf } from './drilling'
+import { clipUrlOf, holesOf, videoUrlOf } from './drilling'
 import type { Site } from './plan'
 
 /** Which of its documents an exploration has, and how far they have come; all others have both, agreed to. */
@@ -135,21 +135,19 @@ export function analysisServices(world: World, accounts: Site[], approvals: Appr
     'PUT /zizavizuv/api/transferdetection/refused': approvals.decide(false),
     'PUT /zizavizuv/api/allowablenotice/approved': approvals.decide(true),
     'PUT /zizavizuv/api/allowablenotice/refused': approvals.decide(false),
-    'GET /zizavizuv/api/video/chart': ({ query }) => {
+    'GET /zizavizuv/api/video/chart': ({ query, hostUrl }) => {
       const hole = accounts
         .flatMap((site) => holesOf(site))
         .find(({ acceptanceId }) => acceptanceId === query('acceptanceCheckId'))
       if (!hole) return done()
+      const host = hostUrl('tanshui_host')
       return done({
         videoList: {
-          drillFullVideo: '/files/drilling.webm',
+          drillFullVideo: videoUrlOf(hole, host),
           drillLength: hole.reported.depth,
           drillNum: hole.rods.length,
           machineType: 'ZDY-4000S',
-          videoDrilling: hole.rods.map((_, rod) => ({
-            sortOrder: rod + 1,
-            videoUrl: rod === 2 ? null : '/files/drilling.webm',
-          })),
+          videoDrilling: hole.rods.map((_, rod) => ({ sortOrder: rod + 1, videoUrl: clipUrlOf(hole, rod, host) })),
         },
       })
     },

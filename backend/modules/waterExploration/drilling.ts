@@ -1,3 +1,4 @@
+import { fileOf } from './files'
 import type { Site } from './plan'
 
 /** What was met at a rod: every kind that the services know, and one that screens have no name for. */
@@ -74,3 +75,15 @@ export const holesOf = ({ holes }: Site, large = false) => holes.map((hole) => d
 export const findingsOf = (site: Site) => [
   ...new Set(holesOf(site).flatMap(({ rods }) => rods.flatMap(({ finding }) => finding ?? []))),
 ]
+
+/** A hole whose video told no depth has none that plays, and of one the services say nothing at all. */
+const UNKNOWN = '204'
+const isFullAddress = ({ acceptanceId }: DrilledHole) => Number(acceptanceId) % 2 === 0
+export function videoUrlOf(hole: DrilledHole, host: string) {
+  if (hole.acceptanceId === UNKNOWN) return undefined
+  return hole.recognised === null ? null : fileOf(`${hole.holeDetailId}.webm`, isFullAddress(hole) ? host : '').fileUrl
+}
+
+/** Of one rod; some were lost. */
+export const clipUrlOf = (hole: DrilledHole, rod: number, host: string) =>
+  rod === 1 ? null : fileOf(`${hole.holeDetailId}-${rod + 1}.webm`, rod % 2 ? host : '').fileUrl

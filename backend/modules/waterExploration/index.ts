@@ -7,6 +7,7 @@ import { approvalServices, createApprovals, userIdOf } from './approvals'
 import { designServices } from './designs'
 import { fileServices } from './files'
 import { geophysicsServices } from './geophysics'
+import { holeServices } from './holes'
 import { ledgerServices } from './ledger'
 import { mapServer, mapServices } from './map'
 import { createMessages, createWarnings } from './messages'
@@ -39,6 +40,7 @@ const waterExploration: ModuleServices = (world) => {
       ...warnings.services,
       ...videoServices(world, accounts),
       ...geophysicsServices(accounts),
+      ...holeServices(accounts, approvals, world),
 
       'GET /zizavizuv/api/approvalselect': ({ user }) =>
         done({

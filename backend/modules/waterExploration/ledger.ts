@@ -1,23 +1,19 @@
 import type { ServiceTable } from '../../service'
 import type { World } from '../../world'
 import { done, isWithin, pageOf } from './answers'
-import { type DrilledHole, holesOf } from './drilling'
-import { fileOf } from './files'
+import { clipUrlOf, type DrilledHole, holesOf, videoUrlOf } from './drilling'
 import type { Site } from './plan'
 
-const VIDEO = 'drilling.webm'
-
-/** Of some holes the whole video was lost, or never made; of each, the clip of the second rod. */
-function videosOf({ holeNo, reported, rods }: DrilledHole, host: string) {
-  const { fileUrl } = fileOf(VIDEO)
+const videosOf = (hole: DrilledHole, host: string) => {
+  const { holeNo, reported, rods } = hole
   return {
     holeNo,
     height: 1.5,
     holeObliquity: reported.dip,
     holeAzimuth: reported.azimuth,
     holeDistance: reported.depth,
-    ...(holeNo !== '2' && { fullVideoUrl: holeNo === '3' ? null : fileUrl }),
-    urls: rods.map((_, rod) => (rod === 1 ? null : fileOf(VIDEO, rod % 2 ? host : '').fileUrl)),
+    fullVideoUrl: videoUrlOf(hole, host),
+    urls: rods.map((_, rod) => clipUrlOf(hole, rod, host)),
   }
 }
 

@@ -8,7 +8,23 @@ import { mileageOf } from './videos'
 const [, drilled] = seamsOf(createWorld())[0]?.sites ?? []
 const videos = { workName: drilled?.roadway.name, historyVideoItems: drilled && [mileageOf(drilled)] }
 
+/** The exploration that the samples show, as lists hand it on. */
+const shown = {
+  id: 'tz-2',
+  workName: '3105运输顺槽',
+  status: 'Uploaded',
+  surveyWaterMileage: 420,
+  surveyWaterDate: '2026-03-04 08:30:00',
+  orgName: '探水一队',
+  className: '早班',
+  isAddAcceptanceCheck: true,
+  planUsers: [{ workUserName: '张建军', personType: 0 }],
+}
+
 export const samples: Samples = {
+  '/ts/holeDetails': { query: { title: '3105运输顺槽 420米处', drainId: shown.id } },
+  '/ts/holeInfo': { query: { title: '3105运输顺槽 420米处 1孔', acceptanceId: '201', holeDetailId: 'kx-201' } },
+  '/ts/abnormalDetail': { query: { row: JSON.stringify(shown) } },
   '/ts/drillDetail': { query: { title: '3105运输顺槽 420米处', drainId: 'tz-2', moduleName: 'all' } },
   '/ts/drillVideo': { query: { videoId: '201' } },
   '/ts/tunnelingReportDetails': { query: { id: 'jj-25' } },

@@ -2,20 +2,12 @@ import { atBeijing, daysBefore, timeText } from '../../clock'
 import type { ServiceTable } from '../../service'
 import type { World } from '../../world'
 import { done } from './answers'
-import { type DrilledHole, holesOf } from './drilling'
+import { holesOf, videoUrlOf } from './drilling'
 import { fileOf } from './files'
 import type { Site } from './plan'
 
 /** Videos reach the services overnight, and are kept for three months. */
 const DAYS_KEPT = 90
-
-/** A hole whose video told no depth has none that plays, and of one the services say nothing at all. */
-const UNKNOWN = '204'
-const isFullAddress = ({ acceptanceId }: DrilledHole) => Number(acceptanceId) % 2 === 0
-function videoUrlOf(hole: DrilledHole, host: string) {
-  if (hole.acceptanceId === UNKNOWN) return undefined
-  return hole.recognised === null ? null : fileOf(`${hole.holeDetailId}.webm`, isFullAddress(hole) ? host : '').fileUrl
-}
 
 /** By the place of a hole: what may be missing beside its video. */
 const gaps = [{}, { endDrillTime: null }, { holeAzimuth: null }, { holeObliquityUrl: '' }]

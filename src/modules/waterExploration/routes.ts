@@ -51,4 +51,9 @@ export const tanshuiRoutes = [
   route('/ts/video', 'video', '探水视频列表', screen('VideoTree')),
   route('/ts/videoListDetail', 'videoListDetail', '探水视频详情', screen('VideoHistory')),
   route('/ts/videoListDetailNew', 'videoListDetailNew', '视频详情', screen('LatestVideos')),
+  route('/ts/holeDetails', 'holeDetails', '孔详情', screen('HoleList')),
+  route('/ts/holeInfo', 'holeInfo', '孔详情页面', screen('HoleInfo')),
+  route('/ts/abnormal', 'abnormal', '异常查询', screen('AbnormalityList')),
+  route('/ts/abnormalSearch', 'abnormalSearch', '异常查询搜索', screen('AbnormalitySearch')),
+  route('/ts/abnormalDetail', 'abnormalDetail', '异常查询详情', screen('AbnormalityDetail')),
 ]

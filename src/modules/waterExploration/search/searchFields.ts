@@ -13,7 +13,7 @@ export type SearchField =
       choice: string
       placeholder: string
       options: SearchOption[] | (() => Promise<SearchOption[]>)
-      /** Several of them, joined by ",". */
+      /** Several of them, ticked in a panel and joined by ",". */
       multiple?: boolean
       /** Told where none was chosen, and nothing is searched for. */
       missingText?: string
