@@ -1,9 +1,12 @@
 import { afterAll, vi } from 'vitest'
+import type { Component } from 'vue'
+import type { RouteRecordRaw } from 'vue-router'
 import { appConfig } from '@/common/config/appConfig'
 import { type EditionKey, runAs } from '@/common/config/editions'
 import { applySettings } from '@/common/config/settings'
 import { constantRepo } from '@/common/constant/constantRepo'
 import { client } from '@/common/request/request'
+import { router } from '@/common/router/router'
 import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/account/store'
 import { install } from '@/start/start'
@@ -28,6 +31,15 @@ export async function startForTest(edition: EditionKey = 'mine') {
   install()
   await constantRepo.complete()
   return services
+}
+
+/**
+ * Keeps every address, but of the screens only those given by their path: a busy machine takes longer to load the others
+ * than a test waits.
+ */
+export function keepScreens(screens: Record<string, Component> = {}) {
+  for (const { path, name, meta } of router.getRoutes())
+    router.addRoute({ path, name, meta, component: screens[path] ?? { render: () => null } } as RouteRecordRaw)
 }
 
 /** Lets the services at `path` answer otherwise until the test ends; the returned spy knows every request. */

@@ -2,14 +2,16 @@ import { enableAutoUnmount, mount } from '@vue/test-utils'
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { RouterView } from 'vue-router'
 import { router } from '@/common/router/router'
-import { signInForTest, startForTest } from '@/testing'
+import { keepScreens, signInForTest, startForTest } from '@/testing'
 import { tanshuiApi } from '../api'
+import AbnormalityList from './AbnormalityList.vue'
 
 const KEY = 'abnormalSearchParam'
 const filter = { tunnelId: '', startDate: '', endDate: '', abNormals: ['0'] }
 
 beforeAll(async () => {
   await startForTest()
+  keepScreens({ '/ts/abnormal': AbnormalityList })
   await signInForTest()
 })
 beforeEach(() => localStorage.setItem(KEY, JSON.stringify(filter)))

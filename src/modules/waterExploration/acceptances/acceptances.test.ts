@@ -2,7 +2,8 @@ import { enableAutoUnmount, mount } from '@vue/test-utils'
 import { afterEach, beforeAll, expect, it } from 'vitest'
 import { RouterView } from 'vue-router'
 import { router } from '@/common/router/router'
-import { signInForTest, startForTest } from '@/testing'
+import { keepScreens, signInForTest, startForTest } from '@/testing'
+import AcceptanceList from './AcceptanceList.vue'
 
 const KEY = 'acceptanceSearchParam'
 /** Whole screens are slow to draw on a busy machine. */
@@ -10,6 +11,7 @@ const patience = { timeout: 10_000 }
 
 beforeAll(async () => {
   await startForTest()
+  keepScreens({ '/ts/acceptance': AcceptanceList })
   await signInForTest('王大勇')
 })
 enableAutoUnmount(afterEach)

@@ -2,7 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
 import { router } from '@/common/router/router'
-import { answer, signInForTest, startForTest } from '@/testing'
+import { answer, keepScreens, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../backend/services'
 import ApprovalBar from '../approvals/ApprovalBar.vue'
 import ApprovalSheet from '../approvals/ApprovalSheet.vue'
@@ -15,6 +15,7 @@ let services: Services
 
 beforeAll(async () => {
   services = await startForTest()
+  keepScreens()
   await signInForTest('王大勇')
 })
 beforeEach(() => () => vi.restoreAllMocks())

@@ -2,7 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { router } from '@/common/router/router'
 import VideoPlayer from '@/components/video/VideoPlayer.vue'
-import { signInForTest, startForTest } from '@/testing'
+import { keepScreens, signInForTest, startForTest } from '@/testing'
 import { type LedgerHoleVideo, tanshuiApi } from '../api'
 import LedgerVideos from './LedgerVideos.vue'
 
@@ -15,6 +15,7 @@ const holes: LedgerHoleVideo[] = [
 
 it('shows a hole again with the clip that it was left with, and of one number the later hole', async () => {
   await startForTest()
+  keepScreens()
   await signInForTest()
   vi.spyOn(tanshuiApi, 'getVideoInformationById').mockResolvedValue({ data: { data: holes } } as never)
   await router.push('/ts/explorationVideoList?id=7')

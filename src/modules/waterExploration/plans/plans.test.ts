@@ -2,7 +2,7 @@ import { type DOMWrapper, mount } from '@vue/test-utils'
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
 import { router } from '@/common/router/router'
-import { signInForTest, startForTest } from '@/testing'
+import { keepScreens, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../backend/services'
 import type { CheckPlan } from '../api'
 import PlanDetail from './PlanDetail.vue'
@@ -13,6 +13,7 @@ import { factsOf } from './planFacts'
 let services: Services
 beforeAll(async () => {
   services = await startForTest()
+  keepScreens()
   await signInForTest('王大勇')
   for (const path of ['/ts/designPdf', '/ts/explorationView', '/ts/planNotice'])
     if (!router.resolve(path).matched.length) router.addRoute({ path, component: {} })
