@@ -1,6 +1,6 @@
 import { expect, phoneOf, test } from '../app'
 
-test('a transfer is released: the number goes, and its report can be read', async ({ page, signIn }) => {
+test('transfer and notice are released: the number goes, and the report can be read', async ({ page, signIn }) => {
   await page.addInitScript({ path: 'backend/phone.js' })
   await signIn(phoneOf('王大勇'))
   await page.getByText('探水管理', { exact: true }).last().click()
@@ -9,6 +9,7 @@ test('a transfer is released: the number goes, and its report can be read', asyn
   await tile.click()
   await page.getByRole('tab', { name: '待审批' }).click()
   await page.getByText('安全确认移交').click()
+  await expect(page.locator('.approval-records')).toContainText('待审批')
 
   await page.getByText('同意', { exact: true }).click()
   await page.getByPlaceholder('审批说明').fill('可以掘进')
@@ -31,6 +32,18 @@ test('a transfer is released: the number goes, and its report can be read', asyn
   await page.getByLabel('返回').click()
   await page.getByLabel('返回').click()
   await expect(tile).toContainText('1')
+
+  await tile.click()
+  await page.getByText('120米').first().click()
+  await page.getByRole('tab', { name: '允许掘进通知单' }).click()
+  await page.getByText('同意', { exact: true }).click()
+  await page.getByPlaceholder('请输入密码').fill('Tanshui2026')
+  await page.getByText('通过', { exact: true }).click()
+  await expect(page.getByRole('tab', { name: '钻孔分析' })).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByText('深度分析')).toBeInViewport()
+  await page.getByLabel('返回').click()
+  await page.getByLabel('返回').click()
+  await expect(tile).toHaveText('探水分析')
 })
 
 test('a hole’s video plays rod by rod, and one without a video says so', async ({ page, signIn }) => {

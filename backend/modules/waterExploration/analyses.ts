@@ -137,7 +137,7 @@ export function analysisServices(world: World, accounts: Site[], approvals: Appr
     'PUT /zizavizuv/api/allowablenotice/refused': approvals.decide(false),
     'GET /zizavizuv/api/video/chart': ({ query, hostUrl }) => {
       const hole = accounts
-        .flatMap((site) => holesOf(site))
+        .flatMap((site) => holesOf(site, world.large))
         .find(({ acceptanceId }) => acceptanceId === query('acceptanceCheckId'))
       if (!hole) return done()
       const host = hostUrl('tanshui_host')

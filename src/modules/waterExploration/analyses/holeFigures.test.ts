@@ -1,4 +1,7 @@
+import { use } from 'echarts/core'
+import { SVGRenderer } from 'echarts/renderers'
 import { expect, it } from 'vitest'
+import { init } from '@/components/charts/echarts'
 import { depthBars, rodTimes } from './holeFigures'
 
 it.each([
@@ -25,5 +28,19 @@ it('tells rods apart by their time, and draws no gap as 0', () => {
     visualMap: { pieces: [{ gt: 0, lte: 80 }, { gt: 80, lte: 140 }, { gt: 140 }] },
     series: [{ data: [90, '-', 150], markLine: { data: [{ yAxis: 80 }, { yAxis: 140 }] } }],
   })
-  expect(rodTimes({ poleDto: null })).toBe('')
+  expect([null, { times: [null] }].map((poleDto) => rodTimes({ poleDto }))).toEqual(['', ''])
+})
+
+it.each([
+  [null, null],
+  [0, '0'],
+  [80, null],
+  [null, 140],
+  [80, 80],
+])('draws rods whose time should be from %s to %s', (minTime, maxTime) => {
+  use(SVGRenderer)
+  const chart = init(null, null, { renderer: 'svg', ssr: true, width: 300, height: 200 })
+  const option = rodTimes({ poleDto: { sortOrders: [1, 2], times: [90, 150] }, minTime, devTime: 110, maxTime })
+  if (option) chart.setOption(option)
+  expect(chart.renderToSVGString()).toContain('时间(s)')
 })

@@ -27,29 +27,34 @@ const [RED, BLUE] = ['#B22222', '#00BFFF']
 /** How many seconds each rod took. What took unusually short or long stands out. */
 export function rodTimes({ poleDto, minTime, devTime, maxTime }: HoleDepthAnalysis): EChartsCoreOption | '' {
   const seconds = (poleDto?.times ?? []).map((time) => figureOf(time) ?? '-')
-  if (!seconds.length) return ''
+  if (seconds.every((time) => time === '-')) return ''
   const [least, most] = [figureOf(minTime) ?? 0, figureOf(maxTime) ?? 0]
+  const bands = {
+    top: 1,
+    right: 10,
+    orient: 'horizontal',
+    // A tap on the key would hide the rods of that band.
+    selectedMode: false,
+    pieces: [
+      { gt: 0, lte: least, color: RED },
+      { gt: least, lte: most, color: BLUE },
+      { gt: most, color: RED },
+    ],
+  }
   const marks = [minTime, devTime, maxTime].flatMap((time) => figureOf(time) ?? [])
   return {
     animation: false,
-    grid: { left: 8, right: 16, top: 56, bottom: 4, containLabel: true },
+    // The marks are written at the right.
+    grid: { left: 8, right: 48, top: 56, bottom: 4, containLabel: true },
     xAxis: { type: 'category', data: (poleDto?.sortOrders ?? []).map((rod) => String(rod ?? '')) },
-    yAxis: { type: 'value', name: '时间(s)', splitLine: { show: false } },
+    yAxis: { type: 'value', name: '时间(s)', nameTextStyle: { align: 'left' }, splitLine: { show: false } },
     tooltip: {
       trigger: 'axis',
       renderMode: 'richText',
       axisPointer: { label: { show: true, formatter: ({ value }: { value: unknown }) => `钻进距离:${value}` } },
     },
-    visualMap: {
-      top: 1,
-      right: 10,
-      orient: 'horizontal',
-      pieces: [
-        { gt: 0, lte: least, color: RED },
-        { gt: least, lte: most, color: BLUE },
-        { gt: most, color: RED },
-      ],
-    },
+    // The library fails to draw a single band without an end.
+    ...(least || most ? { visualMap: bands } : { color: [RED] }),
     series: [
       {
         name: '耗时',

@@ -56,6 +56,7 @@ it.each([
   ['design', designApproval, 'AlterDesign', 'AlterDesign', true],
   ['design', designApproval, 'Revoke', 'Approving', false],
   ['design change', designChangeApproval, 'Approved', 'Approving', true],
+  ['design change', designChangeApproval, 'Approving', 'AlterDesign', false],
 ] as const)('a user decides on a %s', async (_, approval, status, own, may) => {
   const bar = await barOf(approval, status, [entry(8, 'Approving'), entry('7', own)])
   expect(bar.findAll('.fixed button')).toHaveLength(may ? 2 : 0)

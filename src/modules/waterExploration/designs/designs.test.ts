@@ -64,20 +64,18 @@ it('searches for a face under both of its names', async () => {
 })
 
 it.each([
-  ['a design', designApproval, 'Approving', 'Approving', true, false],
-  ['a design that is being changed', designApproval, 'AlterDesign', 'AlterDesign', true, false],
-  ['a design that was taken back', designApproval, 'Revoke', 'Approving', false, false],
-  ['a change, however it stands', designChangeApproval, 'Approved', 'Approving', true, true],
-  ['a change without an open entry', designChangeApproval, 'Approving', 'AlterDesign', false, false],
-])('lets whoever is asked decide on %s', async (_, approval, status, approvedStatus, before, after) => {
+  ['a design once', designApproval, false],
+  ['a change as often as he is asked', designChangeApproval, true],
+])('lets whoever is asked decide on %s', async (_, approval, after) => {
   localStorage.setItem('KEY_USERID', '7')
-  const entries = async () => [{ userId: 7, approvedStatus }]
-  const bar = mount(ApprovalBar, { props: { approval: { ...approval, entries }, record: { id: 1, status } } })
+  const entries = async () => [{ userId: 7, approvedStatus: 'Approving' }]
+  const record = { id: 1, status: 'Approving' }
+  const bar = mount(ApprovalBar, { props: { approval: { ...approval, entries }, record } })
   await flushPromises()
-  expect(bar.text().includes('不通过')).toBe(before)
+  expect(bar.text()).toContain('不通过')
 
   bar.getComponent(ApprovalSheet).vm.$emit('decided')
-  await bar.setProps({ record: { id: 1, status } })
+  await bar.setProps({ record: { ...record } })
   await flushPromises()
   expect(bar.text().includes('不通过')).toBe(after)
 })

@@ -17,6 +17,8 @@ const depth = (value: unknown) => measured(roundData(value), '米')
 const photoAt = (path?: Text) => (path === 'null' ? null : resolveTanshuiFileUrl(path))
 
 const rounded = (figure: number) => Math.round(100 * figure) / 100
+/** In hundredths of a percent. Multiplied first: 0.3 m of 3.2 m would else fall short of a half that it reaches. */
+const shareOf = (part: number, whole: number) => Math.round((10_000 * part) / whole)
 const orZero = (value: unknown) => figureOf(value) ?? 0
 /** The shorter way round: 359° drilled for 1° is 2° off. */
 const turned = (degrees: number) => (Math.abs(degrees) > 180 ? degrees - 360 * Math.sign(degrees) : degrees)
@@ -32,12 +34,11 @@ export function deviationsOf(hole: HoleDetail) {
   const dip = orZero(hole.reportHoleObliquity)
   const reported = orZero(hole.reportHoleDistance)
   const planned = orZero(hole.planHoleDistance)
-  const recognisedShare = Math.round((orZero(hole.analysisHoleDistance) / reported) * 10_000)
   return {
     azimuth: azimuth ? `${rounded(turned(azimuth - orZero(hole.holeAzimuth)))}°` : '',
     dip: dip ? `${rounded(dip - (orZero(hole.holeObliquity) + orZero(hole.coalAngle)))}°` : '',
-    recognition: reported ? `${(recognisedShare - 10_000) / 100}%` : '',
-    completion: planned ? rounded((100 * reported) / planned) : 0,
+    recognition: reported ? `${(shareOf(orZero(hole.analysisHoleDistance), reported) - 10_000) / 100}%` : '',
+    completion: planned ? shareOf(reported, planned) / 100 : 0,
   }
 }
 

@@ -19,6 +19,7 @@ it.each<[HoleDetail, Partial<ReturnType<typeof deviationsOf>>]>([
     { recognition: '', completion: 0 },
   ],
   [{ reportHoleDistance: 49.99, planHoleDistance: 50 }, { completion: 99.98 }],
+  [{ reportHoleDistance: '0.3', planHoleDistance: '3.2' }, { completion: 9.38 }],
   [{ reportHoleDistance: 50 }, { completion: 0 }],
 ])('reads from %j how far a hole is off', (hole, deviations) => expect(deviationsOf(hole)).toMatchObject(deviations))
 
@@ -51,17 +52,20 @@ it('tells of one rod at a time who reported what', async () => {
           abnormalName: '见水',
         },
         { poleNo: 6, poleLength: null, reportUserName: null },
+        { poleNo: 7, poleLength: 1.5, abnormalType: '0', abnormalName: null },
       ],
     },
     global: { stubs: { VxIcon: true } },
   })
-  const [first, second] = strip.findAll('button')
+  const [first, second, third] = strip.findAll('button')
   expect([first?.text(), second?.text()]).toEqual(['7.50', '--'])
   const told = () => strip.findAll('p').map((bubble) => bubble.text())
   await first?.trigger('click')
   expect(told()).toEqual(['张建军在08:30:15汇报:5号杆处见水'])
   await second?.trigger('click')
   expect(told()).toEqual(['6号杆处煤'])
-  await second?.trigger('click')
+  await third?.trigger('click')
+  expect(told()).toEqual(['7号杆处见水'])
+  await third?.trigger('click')
   expect(told()).toEqual([])
 })

@@ -1,4 +1,4 @@
-import { type Page, usePagedList } from '@/components/lists/pagedList'
+import { type Page, type PagedList, usePagedList } from '@/components/lists/pagedList'
 import type { Id } from '../api'
 
 export interface Placed<Row> {
@@ -14,17 +14,17 @@ export const useWaitingFirst = <Row extends { id: Id }>(
   /** They stand among all others as well. */
   comesTwice = false,
 ) => {
-  let waiting: Row[] = []
-  const isWaiting = ({ id }: Row) => waiting.some((other) => String(other.id) === String(id))
   const placed = (waits: boolean) => (record: Row) => ({ record, waits })
-  return usePagedList<Placed<Row>>(async (page) => {
-    if (page === 1) waiting = await loadWaiting()
+  const source: PagedList<Placed<Row>> = usePagedList(async (page) => {
+    const isFirst = page === 1
+    // Later pages skip what is shown: a late answer of an older load may know of others.
+    const waiting = isFirst ? (await loadWaiting()).map(placed(true)) : source.list.rows.filter(({ waits }) => waits)
+    // They can be decided on before the others are there, and also if those are lost.
+    if (!source.list.page) source.list.rows = waiting
     const { rows, total } = await loadPage(page)
-    const others = rows.filter((row) => comesTwice || !isWaiting(row)).map(placed(false))
-    return {
-      rows: page === 1 ? [...waiting.map(placed(true)), ...others] : others,
-      received: rows.length,
-      total,
-    }
+    const ids = new Set(comesTwice ? [] : waiting.map(({ record }) => String(record.id)))
+    const others = rows.filter(({ id }) => !ids.has(String(id))).map(placed(false))
+    return { rows: isFirst ? [...waiting, ...others] : others, received: rows.length, total }
   })
+  return source
 }
