@@ -4,9 +4,11 @@ test('a survey is found by its face and result, and its report opens on the phon
   await page.addInitScript({ path: 'backend/phone.js' })
   await signIn()
   await page.goto('./#/ts/home')
+  // A search that never led to the list.
+  await page.evaluate(() => localStorage.setItem('geophyscialSearchParam', '{"result":"异常"}'))
   await page.getByText('物探报告').click()
   const reports = page.locator('.vx-list-view')
-  await expect(reports.first()).toBeVisible()
+  await expect(reports.first()).toContainText('正常')
 
   await page.getByLabel('搜索').click()
   await page.getByText('工作面名称').click()

@@ -82,6 +82,19 @@ test('the history begins with the mileage that was chosen, and one without video
   await expect(page.getByText('探水历史视频')).toBeVisible()
 })
 
+test('the history reaches the last video of a tunnel whose mileages mostly hold none', async ({ page, signIn }) => {
+  const historyVideoItems = Array.from({ length: 30 }, (_, place) => ({
+    surveyWaterMileage: 20 * place,
+    videoItems: place % 29 ? null : [{ drainData: { holeNo: place } }],
+  }))
+  await page.route('**/video/historyByWorkName?*', (route) =>
+    route.fulfill({ json: { statusCode: 200, data: { historyVideoItems } } }),
+  )
+  await signIn()
+  await page.goto('./#/ts/videoListDetail?tunnelId=1&workName=3105&mile=0米处')
+  await expect(page.getByRole('heading', { level: 3 })).toHaveText(['0m', '580m'])
+})
+
 test.describe('a tunnel of 40 mileages and 400 videos', () => {
   test.use({ world: { large: true } })
 

@@ -34,3 +34,11 @@ it('says of a video without an address that it cannot play', async () => {
   expect(hint).toHaveBeenCalledWith('暂无视频')
   expect([player.text(), player.find('video').exists()]).toEqual(['暂无视频', false])
 })
+
+it('plays a video that broke off once more', async () => {
+  const player = mount(VideoPlayer, { props: { source: { url: '/a.mp4' } } })
+  await player.find('video').trigger('error')
+  expect([player.text(), player.find('video').exists()]).toEqual(['此视频暂无法播放，请稍后再试重试', false])
+  await player.find('button').trigger('click')
+  expect(player.find('video source').attributes('src')).toBe('/a.mp4')
+})

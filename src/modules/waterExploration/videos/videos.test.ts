@@ -21,7 +21,7 @@ it('begins with what there is to see of the chosen mileage, and leaves all other
 
 it.each([
   ['2023-05-06T07:08:09.000Z', '2023-05-06T08:00:00', '2023-05-06 07:08:09 - 2023-05-06 08:00:00'],
-  ['2023-05-06T07:08:09.000Z', null, '暂无数据'],
+  ['2023-05-06T07:08:09.000Z', null, undefined],
 ])('tells drilling times as the mine wrote them', (start, end, text) => {
   expect(drillingTime(start, end)).toBe(text)
 })

@@ -31,5 +31,6 @@ export function chosenFirst(groups: MileageVideoGroup[], mile: string) {
 /** "2023-05-06T07:08:09.000Z" is eight past seven at the mine: these services write its own time so. */
 const momentText = (moment: string) => moment.replace(/T/g, ' ').replace(/\.\d{3}Z$/, '')
 
+/** Nothing while one of both is missing. */
 export const drillingTime = (start?: string | null, end?: string | null) =>
-  start && end ? `${momentText(start)} - ${momentText(end)}` : '暂无数据'
+  start && end ? `${momentText(start)} - ${momentText(end)}` : undefined
