@@ -37,3 +37,23 @@ test('a plan that waits is agreed to with the approval password, and waits no mo
   await page.getByRole('button', { name: '返回' }).click()
   await expect(tile).toContainText('1')
 })
+
+test('a double tap on the way to a decision sends none', async ({ page, signIn }) => {
+  const decisions: string[] = []
+  page.on('request', (request) => request.method() === 'PUT' && decisions.push(request.url()))
+  await page.route('**/userConfig/pass/*', (route) => route.fulfill({ json: { statusCode: 200, data: false } }))
+  await signIn(phoneOf('王大勇'))
+  await page.getByText('探水管理', { exact: true }).last().click()
+  await expect(page.getByRole('button', { name: '探水计划' })).toContainText('2')
+
+  // The second tap meets the sheet on its way up, or just arrived.
+  for (const [plan, pause] of Object.entries({ 'jh-next-1': 250, 'jh-next-2': 400 })) {
+    await page.goto(`./#/ts/planDetail?id=${plan}`)
+    await page.getByRole('button', { name: '通过', exact: true }).click()
+    await page.waitForTimeout(pause)
+    await page.mouse.down()
+    await page.mouse.up()
+    await page.waitForTimeout(400)
+  }
+  expect(decisions).toEqual([])
+})

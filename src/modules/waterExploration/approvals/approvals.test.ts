@@ -91,6 +91,35 @@ it('keeps what was typed until the service has taken the decision', async () => 
   bar.unmount()
 })
 
+it.each([
+  ['arrived all the same', [], '接口请求超时，请查看审批记录', 1],
+  ['has to be sent again', [entry(7, 'Approving')], '接口请求超时', undefined],
+])('finds out that a decision without an answer %s', async (_, left, message, times) => {
+  vi.spyOn(tanshuiApi, 'getUserConfigPass').mockReturnValue(answer(false) as never)
+  const entries = [entry(7, 'Approving')]
+  const agree = async () => {
+    entries.splice(0, 1, ...left)
+    throw new Error('接口请求超时')
+  }
+  const bar = await barOf({ ...acceptanceApproval, send: { agree, refuse: vi.fn() } }, 'Approving', entries)
+  await press('同意')
+  await press('通过')
+  expect([told(), bar.emitted('decided')?.length]).toEqual([message, times])
+  bar.unmount()
+})
+
+it('asks again about the password before it sends a decision without one', async () => {
+  vi.spyOn(tanshuiApi, 'getUserConfigPass')
+    .mockRejectedValueOnce(new Error('接口请求超时'))
+    .mockReturnValue(answer(true) as never)
+  const send = { agree: vi.fn(), refuse: vi.fn() }
+  const bar = await barOf({ ...acceptanceApproval, send })
+  await press('同意')
+  await press('通过')
+  expect([told(), send.agree.mock.calls]).toEqual(['请填写审批密码', []])
+  bar.unmount()
+})
+
 it('asks for an opinion where agreeing needs one too', async () => {
   vi.spyOn(tanshuiApi, 'getUserConfigPass').mockReturnValue(answer(false) as never)
   const bar = await barOf(tunnellingApproval)

@@ -23,6 +23,12 @@ export interface Approval {
   send: Record<Choice, (decision: Decision) => TanshuiAnswer<unknown>>
 }
 
+/** Whether it is the user's turn to decide. */
+export const waitsFor = async (userId: string, { entries, openEntries }: Approval, id: Id) =>
+  (await entries(id)).some(
+    (entry) => String(entry.userId) === userId && openEntries.includes(String(entry.approvedStatus)),
+  )
+
 const usual = {
   texts: { agree: '通过', refuse: '不通过' },
   openEntries: ['Approving'],

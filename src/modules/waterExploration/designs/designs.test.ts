@@ -58,9 +58,8 @@ it('searches for a face under both of its names', async () => {
   const requests = answer(services, '/tunneldesign?', { statusCode: 200, data: null })
   const results = open(DesignResults)
   await expect.poll(() => results.text()).toContain('当前没有找到您要查询的结果')
-  expect(requests.mock.calls.map(([{ url }]) => url.split('&pageSize=10&')[1])).toEqual([
-    'year=2026&workName=3105&id=3105&status=&orgCode=',
-  ])
+  const searches = requests.mock.calls.map(([{ url }]) => url.split('&pageSize=10&')[1])
+  expect(searches.filter(Boolean)).toEqual(['year=2026&workName=3105&id=3105&status=&orgCode='])
 })
 
 it.each([

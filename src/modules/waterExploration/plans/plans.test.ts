@@ -45,8 +45,8 @@ it('finds plans by their face, which the service is told under both names', asyn
   const asked = vi.spyOn(services.app, 'fetch')
   const results = await open(PlanSearchResults, '/ts/planSearchResult?workName=3107&status=Refused')
   await expect.poll(() => results.text()).toContain('当前没有找到您要查询的结果')
-  const [request] = asked.mock.lastCall as [Request]
-  const { searchParams } = new URL(request.url)
+  const urls = asked.mock.calls.map(([request]) => new URL((request as Request).url))
+  const { searchParams } = urls.find(({ pathname }) => pathname.endsWith('/checkplan')) as URL
   expect(Object.fromEntries(searchParams)).toMatchObject({
     workName: '3107',
     tunnelId: '3107',
