@@ -86,3 +86,11 @@ test('the report keeps its days until others are confirmed in order, and sums up
   const sum = depths.reduce((metres, depth) => metres + Number(depth), 0)
   await expect(page.locator('.sums dd').first()).toHaveText(sum.toFixed(2))
 })
+
+test('large text on a small phone leaves both moments of a search in reach', async ({ page, signIn }) => {
+  await page.setViewportSize({ width: 360, height: 640 })
+  await signIn()
+  await page.addStyleTag({ content: 'body { -webkit-text-size-adjust: 130% !important }' })
+  await page.goto('./#/ts/historyInfoSearch')
+  for (const place of [0, 1]) await expect(page.locator('.date-choice').nth(place)).toBeInViewport({ ratio: 1 })
+})

@@ -7,6 +7,8 @@ type Message = { type: 'text' | 'success' | 'fail'; message: string; position?: 
 const MESSAGE_TIME = 2000
 const NOTE_TIME = 5000
 const LOADING_TIME = 60_000
+/** Above whatever opens while a toast stands: the next text takes the place of the last one. */
+const ON_TOP = 1_000_000
 
 const running = new Set<{ text: string }>()
 let message: Message | undefined
@@ -16,8 +18,9 @@ let messageTimer: ReturnType<typeof setTimeout> | undefined
 // meanwhile hides why another one was refused.
 function render() {
   const loading = [...running].pop()
-  if (message) showToast({ ...message, duration: 0, forbidClick: running.size > 0, wordBreak: 'break-word' })
-  else if (loading) showToast({ type: 'loading', message: loading.text, duration: 0, forbidClick: true })
+  const look = { duration: 0, forbidClick: running.size > 0, zIndex: ON_TOP }
+  if (message) showToast({ ...message, ...look, wordBreak: 'break-word' })
+  else if (loading) showToast({ type: 'loading', message: loading.text, ...look })
   else closeToast()
 }
 

@@ -1,0 +1,36 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import ChosenValue from '@/components/form/ChosenValue.vue'
+import DateField from '@/components/form/DateField.vue'
+import VxTabSelect from '@/components/form/VxTabSelect.vue'
+import { startForTest } from '@/testing'
+import SearchForm from './SearchForm.vue'
+import type { SearchField } from './searchFields'
+
+it('asks again for options that were lost, and searches by their ids and the one day that was chosen', async () => {
+  await startForTest()
+  const options = vi
+    .fn()
+    .mockRejectedValueOnce(new Error('网络连接失败'))
+    .mockResolvedValue([
+      { value: 0, label: '3105,3107联合工作面' },
+      { value: 1, label: '3108切眼' },
+    ])
+  const fields: SearchField[] = [
+    { label: '工作面名称', choice: 'workName', placeholder: '', options, missingText: '请选择工作面' },
+    { label: '选择时间', days: ['startTime', 'endTime'] },
+  ]
+  const form = mount(SearchForm, { props: { title: '查询', fields }, global: { stubs: { teleport: true } } })
+  await flushPromises()
+  await form.get('form').trigger('submit')
+  expect(form.emitted('search')).toBeUndefined()
+
+  form.getComponent(ChosenValue).vm.$emit('open')
+  await flushPromises()
+  form.getComponent(VxTabSelect).vm.$emit('update:value', 0)
+  form.findAllComponents(DateField)[1]?.vm.$emit('update:modelValue', '2026-03-04')
+  await flushPromises()
+  expect(form.getComponent(ChosenValue).props('value')).toBe('3105,3107联合工作面')
+  await form.get('form').trigger('submit')
+  expect(form.emitted('search')).toEqual([[{ workName: '0', startTime: '', endTime: '2026-03-04' }]])
+})
