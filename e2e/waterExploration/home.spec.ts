@@ -10,5 +10,5 @@ test('the home plays the newest video of a face, and says when there is none', a
     route.fulfill({ json: { statusCode: 200, data: { workName: '3105运输顺槽', historyVideoItems: [] } } }),
   )
   await page.reload()
-  await expect(page.getByText('暂无视频')).toBeVisible()
+  await expect(page.locator('.latest-video').getByText('暂无视频')).toBeVisible()
 })

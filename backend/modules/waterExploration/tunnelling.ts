@@ -12,9 +12,11 @@ const shifts = ['早班', '中班', '夜班']
 /** How far the faces of the explorations were driven, shift by shift. */
 export function tunnellingServices(world: World, accounts: Site[], approvals: Approvals): ServiceTable {
   const faces = [...new Map(accounts.map(({ roadway }) => [roadway.id, roadway])).values()]
+  /** Its approval begins the day after. */
+  const daysSince = (index: number) => 2 + Math.floor(index / 3)
   const reports = Array.from({ length: COUNT }, (_, index) => {
     const face = faces[index % faces.length] as Site['roadway']
-    const day = daysBefore(world.today(), Math.floor(index / 3))
+    const day = daysBefore(world.today(), daysSince(index))
     const shift = 2 - (index % 3)
     const dutyFootage = 2.4 + (index % 4) / 5
     return {
@@ -32,7 +34,8 @@ export function tunnellingServices(world: World, accounts: Site[], approvals: Ap
   })
   for (const [index, { id }] of reports.entries()) {
     const status = index < WAITING ? 'Approving' : index === 5 ? 'Revoke' : index === 6 ? 'Refused' : 'Approved'
-    approvals.begin({ id, kind: 'tunnelling', status, by: '赵军', asked: ['李秀英', '王大勇'], daysAgo: index })
+    const daysAgo = daysSince(index) - 1
+    approvals.begin({ id, kind: 'tunnelling', status, by: '赵军', asked: ['李秀英', '王大勇'], daysAgo })
   }
   const shown = (report: (typeof reports)[number]) => ({ ...report, status: approvals.of(report.id)?.status })
 

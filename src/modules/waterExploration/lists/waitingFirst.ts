@@ -11,8 +11,6 @@ export interface Placed<Row> {
 export const useWaitingFirst = <Row extends { id: Id }>(
   loadWaiting: () => Promise<Row[]>,
   loadPage: (page: number) => Promise<Page<Row>>,
-  /** They stand among all others as well. */
-  comesTwice = false,
 ) => {
   const placed = (waits: boolean) => (record: Row) => ({ record, waits })
   const source: PagedList<Placed<Row>> = usePagedList(async (page) => {
@@ -22,7 +20,7 @@ export const useWaitingFirst = <Row extends { id: Id }>(
     // They can be decided on before the others are there, and also if those are lost.
     if (!source.list.page) source.list.rows = waiting
     const { rows, total } = await loadPage(page)
-    const ids = new Set(comesTwice ? [] : waiting.map(({ record }) => String(record.id)))
+    const ids = new Set(waiting.map(({ record }) => String(record.id)))
     const others = rows.filter(({ id }) => !ids.has(String(id))).map(placed(false))
     return { rows: isFirst ? [...waiting, ...others] : others, received: rows.length, total }
   })

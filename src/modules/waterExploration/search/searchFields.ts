@@ -24,11 +24,15 @@ export type SearchField =
 
 export type SearchWords = Record<string, string>
 
-/** The faces that explorations were planned for. */
-export const workFaceField = (choice: string): SearchField => ({
+const plannedFaces = async () =>
+  (await rowsOf(tanshuiApi.getTunneldesignGettunnels())).map(({ key, value }) => ({ value: key, label: value }))
+export const allFaces = async () =>
+  (await rowsOf(tanshuiApi.getWorkFaceSelList())).map(({ id, workName }) => ({ value: id, label: workName }))
+
+/** Offers the faces that explorations were planned for, or those given. */
+export const workFaceField = (choice: string, options = plannedFaces): SearchField => ({
   label: '工作面名称',
   choice,
   placeholder: '请选择工作面名称',
-  options: async () =>
-    (await rowsOf(tanshuiApi.getTunneldesignGettunnels())).map(({ key, value }) => ({ value: key, label: value })),
+  options,
 })

@@ -1,20 +1,16 @@
-import { router } from '@/common/router/router'
+import { cameFrom } from '../search/handOver'
+import type { SearchWords } from '../search/searchFields'
 
-interface Wanted {
-  tunnelingWorkKey: string
-  tunnelingStartTime: string
-  tunnelingEndTime: string
-}
-const nothing: Wanted = { tunnelingWorkKey: '', tunnelingStartTime: '', tunnelingEndTime: '' }
-let wanted = nothing
+const everything = { tunnelingWorkKey: '', tunnelingStartTime: '', tunnelingEndTime: '' }
+let wanted = everything
 
 /** What the search form asks the list for; it lasts until the list is left by its own arrow. */
-export const want = (words: Partial<Wanted> = {}) => {
-  wanted = { ...nothing, ...words }
+export const want = (words: SearchWords = {}) => {
+  wanted = { ...everything, ...words }
 }
 
-/** Whoever comes from the module's home wants everything. */
+/** Whoever comes from the module's home wants everything, and finds it so when he comes back from a report. */
 export function wantedNow() {
-  const { back, forward } = router.options.history.state
-  return !forward && String(back).startsWith('/ts/home') ? nothing : wanted
+  if (cameFrom().startsWith('/ts/home')) want()
+  return wanted
 }
