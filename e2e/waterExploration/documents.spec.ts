@@ -69,12 +69,12 @@ test('a lost document says so, and comes with the next try', async ({ page, sign
   await expect(button(page, '下一页')).toBeHidden()
 })
 
-const hostile = `<html><head><style>
+const hostile = `<html><head><style><!--
   @import "http://outside.example/a.css";
   td { color: rgb(200, 0, 0); background: url(http://outside.example/a.png) }
   .vx-action-bar { display: none }
   .cover { position: fixed; inset: 0; z-index: 99 }
-</style></head><body onload="alert(1)"><script>alert(2)</script>
+--></style></head><body onload="alert(1)"><script>alert(2)</script>
 <table width="900"><tr><td onclick="alert(3)">撤出人员</td></tr></table>
 <p><a href="javascript:alert(4)">详情</a></p><img src="data:," onerror="alert(5)"><div class="cover"></div></body></html>`
 

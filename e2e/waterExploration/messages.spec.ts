@@ -28,6 +28,30 @@ test('a message is read once it is opened, and leads to what it speaks of', asyn
   expect(await countOf()).toBe(unread - 1)
 })
 
+test('whatever waits for somebody is decided on where its message leads', async ({ page }) => {
+  await page.goto('./#/ts/home')
+  await expect(page.getByText('消息中心')).toBeVisible()
+  const messages = page.locator('.message-card')
+  for (const record of ['设计', '设计变更', '计划', '验收', '安全确认移交', '允许掘进通知单', '掘进汇报']) {
+    await page.goto('./#/ts/normal')
+    for (const loaded of [10, 20]) {
+      await expect(messages).toHaveCount(loaded)
+      await page.getByText('点击加载更多数据').click()
+    }
+    await messages
+      .filter({ hasText: `${record}等待您审批` })
+      .first()
+      .click()
+    await page.getByRole('button', { name: '去处理' }).click()
+    if (record === '设计变更') {
+      await page.getByText('审批中').click()
+      await page.getByRole('tab', { name: '设计文档' }).click()
+      await expect(page.getByText('钻孔布置平面图.png')).toBeVisible()
+    }
+    await expect(page.getByRole('button', { name: /^(通过|同意)$/ })).toBeVisible()
+  }
+})
+
 test('a warning is handled, and what was typed outlasts a refusal', async ({ page }) => {
   await page.goto('./#/ts/warnInfoIndex')
   const warnings = page.locator('.message-card')

@@ -24,6 +24,8 @@ export interface Begun {
   /** In turn; of a record that waits, the last one has not decided yet. */
   asked: string[]
   daysAgo: number
+  /** Which design a change belongs to. */
+  designId?: string
 }
 export interface Approval extends Begun {
   flow: Entry[][]

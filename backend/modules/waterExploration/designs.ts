@@ -95,7 +95,7 @@ export function designServices(world: World, accounts: Site[], approvals: Approv
   for (const design of designs) {
     approvals.begin({ ...design, kind: 'design', by: DRAUGHTSMAN })
     for (const change of design.changes)
-      approvals.begin({ ...change, kind: 'designChange', by: DRAUGHTSMAN, asked: ['王大勇'] })
+      approvals.begin({ ...change, kind: 'designChange', designId: design.id, by: DRAUGHTSMAN, asked: ['王大勇'] })
   }
   const statusOf = ({ id }: { id: string }) => approvals.of(id)?.status
 

@@ -18,20 +18,28 @@ interface Message {
   mobileUrl: string | null
 }
 
+type AddressOf = (approval: Approval) => string
+
 /** Where a record that waits is decided on. */
-const waitingRecords: [kind: Approval['kind'], name: string, addressOf: (id: string) => string][] = [
-  ['design', '探水设计', (id) => `/ts/designDetail?id=${id}`],
-  [
-    'designChange',
-    '探水设计变更',
-    (id) => `/ts/designChangedetail?param=${encodeURIComponent(JSON.stringify({ designAlter: { id } }))}`,
-  ],
-  ['plan', '探水计划', (id) => `/ts/planDetail?id=${id}`],
-  ['acceptance', '探水验收', (id) => `/ts/checkAccpetDetail?id=${id}`],
-  ['transfer', '安全确认移交', (id) => `/ts/drillDetail?moduleName=transferDetection&drainId=${id.slice(3)}`],
-  ['notice', '允许掘进通知单', (id) => `/ts/drillDetail?moduleName=allowableNotice&drainId=${id.slice(3)}`],
-  ['tunnelling', '掘进汇报', (id) => `/ts/tunnelingReportDetails?id=${id}`],
-]
+function waitingRecords(accounts: Site[]): [kind: Approval['kind'], name: string, addressOf: AddressOf][] {
+  const analysis =
+    (moduleName: string): AddressOf =>
+    ({ id }) => {
+      const site = accounts.find(({ drainId }) => id.endsWith(drainId))
+      const title = site ? `${site.roadway.name} ${site.mileage}米处` : ''
+      return `/ts/drillDetail?${new URLSearchParams({ title, drainId: site?.drainId ?? '', moduleName })}`
+    }
+  return [
+    ['design', '探水设计', ({ id }) => `/ts/designDetail?id=${id}`],
+    // The list of a design's changes hands over the drawings with each of them.
+    ['designChange', '探水设计变更', ({ designId }) => `/ts/designChangeHostoryList?id=${designId}`],
+    ['plan', '探水计划', ({ id }) => `/ts/planDetail?id=${id}`],
+    ['acceptance', '探水验收', ({ id }) => `/ts/checkAccpetDetail?id=${id}`],
+    ['transfer', '安全确认移交', analysis('transferDetection')],
+    ['notice', '允许掘进通知单', analysis('allowableNotice')],
+    ['tunnelling', '掘进汇报', ({ id }) => `/ts/tunnelingReportDetails?id=${id}`],
+  ]
+}
 
 const accountAddress = (drainId: string) =>
   `/ts/survey/gisDetail?dillData=${encodeURIComponent(JSON.stringify({ drainId }))}`
@@ -71,15 +79,15 @@ export function createMessages(world: World, accounts: Site[], approvals: Approv
 
   /** They go with the decision that they ask for. */
   const waitingFor = (user: Person): Message[] =>
-    waitingRecords.flatMap(([kind, name, addressOf]) =>
-      approvals.waitingFor(user, kind).map(({ id, by, flow }) => ({
-        id: `sp-${id}`,
+    waitingRecords(accounts).flatMap(([kind, name, addressOf]) =>
+      approvals.waitingFor(user, kind).map((approval) => ({
+        id: `sp-${approval.id}`,
         title: `${name}等待您审批`,
-        content: `${by}提交了${name}，请及时审批。`,
-        sendName: by,
+        content: `${approval.by}提交了${name}，请及时审批。`,
+        sendName: approval.by,
         deptName: sender.deptName,
-        sendTime: flow[0]?.[0]?.approvedTime ?? '',
-        mobileUrl: addressOf(id),
+        sendTime: approval.flow[0]?.[0]?.approvedTime ?? '',
+        mobileUrl: addressOf(approval),
       })),
     )
 

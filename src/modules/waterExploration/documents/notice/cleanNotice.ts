@@ -3,6 +3,8 @@ import DOMPurify from 'dompurify'
 const TAGS = [
   ...['style', 'div', 'span', 'p', 'br', 'hr', 'center', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6', 'ul', 'ol', 'li'],
   ...['b', 'strong', 'i', 'em', 'u', 's', 'sub', 'sup', 'small', 'font', 'img'],
+  // Dropped, these would run the figures together that they hold.
+  ...['pre', 'blockquote', 'section', 'dl', 'dt', 'dd'],
   ...['table', 'caption', 'colgroup', 'col', 'thead', 'tbody', 'tfoot', 'tr', 'th', 'td'],
 ]
 const ATTRIBUTES = [
@@ -19,18 +21,20 @@ export const cleanStyle = (style: string) =>
 
 /** What a notice looks like, without anything that runs, leads away or sends: it comes from outside into this page. */
 export function cleanNotice(html: string) {
-  const template = document.createElement('template')
-  template.innerHTML = DOMPurify.sanitize(html, {
+  const cleaned = DOMPurify.sanitize(html, {
     ALLOWED_TAGS: TAGS,
     ALLOWED_ATTR: ATTRIBUTES,
     ALLOW_DATA_ATTR: false,
     ALLOW_ARIA_ATTR: false,
     // Keeps a style that comes before everything else, or in the head of a whole page.
     FORCE_BODY: true,
+    // Keeps a style with "<!--" around it, as office programs write them. Only as text could that turn into other markup.
+    SAFE_FOR_XML: false,
+    RETURN_DOM_FRAGMENT: true,
   })
-  const { content } = template
-  for (const sheet of content.querySelectorAll('style')) sheet.textContent = cleanStyle(sheet.textContent)
-  for (const element of content.querySelectorAll('[style]'))
+  const notice = cleaned ?? new DocumentFragment()
+  for (const sheet of notice.querySelectorAll('style')) sheet.textContent = cleanStyle(sheet.textContent)
+  for (const element of notice.querySelectorAll('[style]'))
     element.setAttribute('style', cleanStyle(element.getAttribute('style') ?? ''))
-  return content
+  return notice
 }
