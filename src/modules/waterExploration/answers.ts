@@ -1,17 +1,7 @@
 import type { Answer, Bare } from '@/common/request/service'
 import type { Page } from '@/components/lists/pagedList'
-import type { Paged } from './api'
+import type { Envelope, Paged } from './api/calls'
 
-/** The body of nearly all answers of these services. */
-export interface Envelope<T> {
-  /** 200 is success; some leave it out. */
-  statusCode?: number | string | null
-  message?: string | null
-  /** Those about users and messages say it as the platform does: 0 is success. */
-  code?: number | string | null
-  msg?: string | null
-  data?: T | null
-}
 export type TanshuiAnswer<T> = Answer<Bare<Envelope<T>>>
 
 /** A code that is there, and is not the good one. */

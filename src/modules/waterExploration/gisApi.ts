@@ -2,7 +2,7 @@ import { appConfig } from '@/common/config/appConfig'
 import { settings } from '@/common/config/settings'
 import { client } from '@/common/request/request'
 import type { Point } from '@/core/points'
-import type { Envelope } from './answers'
+import type { Envelope } from './api/calls'
 import { hosts } from './module'
 
 type Text = string | null

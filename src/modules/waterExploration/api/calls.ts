@@ -1,7 +1,16 @@
 import { type Bare, type CallOptions, type Path, service } from '@/common/request/service'
-import type { Envelope } from '../answers'
 import { hosts } from '../module'
 
+/** The body of nearly all answers of these services. */
+export interface Envelope<T> {
+  /** 200 is success; some leave it out. */
+  statusCode?: number | string | null
+  message?: string | null
+  /** Those about users and messages say it as the platform does: 0 is success. */
+  code?: number | string | null
+  msg?: string | null
+  data?: T | null
+}
 const tanshui = service(hosts.tanshuiHost)
 export const get = <T>(to: Path, query?: object) => tanshui.get<Bare<Envelope<T>>>(to, query)
 export const put = <T>(to: Path, body?: object, options?: CallOptions) =>
