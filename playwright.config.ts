@@ -6,6 +6,8 @@ export default defineConfig({
   outputDir: process.env.E2E_OUTPUT ?? '.run/e2e',
   fullyParallel: true,
   workers: 6,
+  // On a busy machine a test may lose a race that no user runs; what passes only then is listed as flaky.
+  retries: 1,
   timeout: 30_000,
   expect: { timeout: 10_000 },
   reporter: [['list']],

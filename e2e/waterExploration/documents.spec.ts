@@ -43,8 +43,10 @@ test('two hundred pages are stepped, leapt and linked through, and looked at clo
   await tapAlone(button(page, '转到第27页'))
   await expect(button(page, '第27页')).toBeVisible()
 
-  const width = async () => (await sheet.boundingBox())?.width
-  const narrow = (await width()) ?? 0
+  const drawn = page.locator('.sheet:not(.waiting) canvas')
+  const width = async () => (await drawn.boundingBox())?.width ?? 0
+  const narrow = await width()
+  expect(narrow).toBeGreaterThan(0)
   await page.waitForTimeout(500)
   await sheet.dblclick()
   await expect.poll(width).toBe(2 * narrow)
