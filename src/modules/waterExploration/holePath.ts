@@ -1,4 +1,4 @@
-import { figureOf } from './figures'
+import { figureOf } from '@/common/utils/figureOf'
 import type { SurveyStation } from './gisApi'
 
 /** In metres from where the hole begins. */

@@ -1,6 +1,6 @@
 import type { EChartsCoreOption } from 'echarts/core'
+import { figureOf } from '@/common/utils/figureOf'
 import type { HoleDepthAnalysis } from '../api'
-import { figureOf } from '../figures'
 
 const toTenth = (figure: number) => (Math.round(10 * figure) / 10).toFixed(1)
 const toMetre = (figure: number) => Math.trunc(figure).toFixed(1)

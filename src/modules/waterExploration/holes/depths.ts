@@ -1,4 +1,4 @@
-import { figureOf } from '../figures'
+import { figureOf } from '@/common/utils/figureOf'
 
 /** The four depths of a hole, always in this order and these colours. */
 export const depthColours = ['#1769d2', '#117a4f', '#9c5c00', '#6a5acd']

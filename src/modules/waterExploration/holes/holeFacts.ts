@@ -1,6 +1,6 @@
+import { figureOf } from '@/common/utils/figureOf'
 import type { Figure, HoleDetail, Text } from '../api'
 import { resolveTanshuiFileUrl } from '../documents/fileUrl'
-import { figureOf } from '../figures'
 import { depthColours, roundData } from './depths'
 
 export interface HoleFact {

@@ -1,6 +1,6 @@
+import { inTurns } from '@/components/seamMap/turns'
 import { getHullPolygon, intersectPolygon } from '@/core/geometry/hulls'
 import type { Point } from '@/core/points'
-import { inTurns } from './turns'
 
 interface Hull {
   ring: Point[]

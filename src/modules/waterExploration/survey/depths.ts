@@ -1,5 +1,5 @@
 import type { EChartsCoreOption } from 'echarts/core'
-import { figureOf } from '../figures'
+import { figureOf } from '@/common/utils/figureOf'
 import type { SiteHole } from '../gisApi'
 
 const depths = [

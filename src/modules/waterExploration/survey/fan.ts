@@ -1,15 +1,16 @@
 import { toast } from '@/common/toast'
+import { figureOf } from '@/common/utils/figureOf'
 import { escapeText } from '@/core/escapeText'
 import { degreesOf } from '@/core/geometry/measure'
 import { createFeatureGroupLayer } from '@/core/layers/groups'
 import { createTextIcon } from '@/core/markers/icons'
 import type { Point } from '@/core/points'
 import { createCircleMarker, createPolyLine } from '@/core/shapes/shapes'
-import { figureOf } from '../figures'
+import { still } from '@/core/shapes/still'
 import type { DrillSite, SiteHole } from '../gisApi'
 import { type Place, pathOf } from '../holePath'
 import { readPaths } from './gisReads'
-import { type Seam, still } from './seam'
+import type { Seam } from './seam'
 import { endOf, type PlacedSite } from './sites'
 
 const ARROW = 8

@@ -1,13 +1,14 @@
 import { CRS, LineUtil, latLng } from 'leaflet'
 import { toast } from '@/common/toast'
+import { inTurns } from '@/components/seamMap/turns'
 import type { Point } from '@/core/points'
 import { createPolygon, createPolyLine } from '@/core/shapes/shapes'
-import { pointsOf } from '../figures'
+import { still } from '@/core/shapes/still'
 import { type RoadwayFeature, tanshuiGisApi, type WaterFeature } from '../gisApi'
+import { pointsOf } from '../points'
 import { featuresOf } from './gisReads'
 import { nameOf } from './layers'
-import { type Seam, still } from './seam'
-import { inTurns } from './turns'
+import type { Seam } from './seam'
 
 const WATER = '#1c85ff'
 

@@ -1,7 +1,8 @@
+import { figureOf } from '@/common/utils/figureOf'
 import { measureCoordinates } from '@/core/geometry/measure'
 import type { Point } from '@/core/points'
-import { figureOf, pointsOf } from '../figures'
 import { type DrillSite, type DrillSiteFeature, type SiteEntry, type SiteHole, tanshuiGisApi } from '../gisApi'
+import { pointsOf } from '../points'
 import { featuresOf, readSites } from './gisReads'
 import type { Seam } from './seam'
 
