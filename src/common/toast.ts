@@ -46,14 +46,14 @@ export function messageOf(error: unknown) {
   return error instanceof Error ? error.message : String(error ?? '')
 }
 
-const tell = (type: Message['type']) => (reason: unknown) => {
-  if (!isLoggedOut(reason)) show(type, messageOf(reason))
+const tell = (type: Message['type']) => (reason: unknown, time?: number) => {
+  if (!isLoggedOut(reason)) show(type, messageOf(reason), time)
 }
 
 /** Short feedback to the user, always as plain text. */
 export const toast = {
   hint: tell('text'),
-  success: (text: string) => show('success', text),
+  success: (text: string, time?: number) => show('success', text, time),
   fail: tell('fail'),
   /** Longer and at the foot, where it leaves a map free. */
   note: (text: string) => show('text', text, NOTE_TIME, 'bottom'),

@@ -20,6 +20,7 @@ declare module 'vue' {
     DetailRows: typeof import('./DetailRows.vue')['default']
     DrawnInView: typeof import('./DrawnInView.vue')['default']
     FactList: typeof import('./FactList.vue')['default']
+    FileCell: typeof import('./lists/FileCell.vue')['default']
     FigureRow: typeof import('./widgets/FigureRow.vue')['default']
     FoldingFigures: typeof import('./widgets/FoldingFigures.vue')['default']
     FoldingPanels: typeof import('./FoldingPanels.vue')['default']

@@ -7,6 +7,7 @@ import centerAlarms from './alarms/center'
 import mineAlarms from './alarms/mine'
 import demo from './demo'
 import feedback from './feedback'
+import gasDrainage from './gasDrainage'
 import centerHome from './home/center'
 import mineHome from './home/mine'
 import centerInspection from './inspection/center'
@@ -47,7 +48,16 @@ export const bundles: Bundle[] = [
   {
     name: '矿端模块',
     packageName: AppInfoRepo.mine.packageName,
-    modules: [mineHome, waterExploration, mineSafety, mineAlarms, minePeople, mineInspection, specialReports],
+    modules: [
+      mineHome,
+      waterExploration,
+      gasDrainage,
+      mineSafety,
+      mineAlarms,
+      minePeople,
+      mineInspection,
+      specialReports,
+    ],
   },
   { name: '示例模块', packageName: '', modules: [demo] },
 ]

@@ -13,6 +13,7 @@ const TO_COME = [
   '/basicInfoNew/mineList',
   '/dataQuality/index',
   '/evaluation/index',
+  '/gasCondition/index',
   '/industrialVideo/index',
   '/networkingInformation/home',
   '/networkingInformation/list',
@@ -22,7 +23,7 @@ const TO_COME = [
   '/zarov/orderList/index',
 ]
 
-const texts = ['src', 'backend/modules']
+const texts = ['src', 'backend']
   .flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)))
   // What the maps' toolkit names are paths of outside services.
   .filter((file) => /\.(ts|vue)$/.test(file) && !file.endsWith('.test.ts') && !file.startsWith('src/core/'))

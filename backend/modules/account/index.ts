@@ -139,6 +139,7 @@ const account: ModuleServices = (world) => {
             id: user.id,
             realname: user.name,
             phone: user.phone,
+            userWorkId: user.phone.slice(-4),
             orgId: user.org,
             orgCode: user.org,
             orgName,

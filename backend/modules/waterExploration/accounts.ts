@@ -1,10 +1,10 @@
 import { daysBefore } from '../../clock'
+import { fileOf } from '../../files'
 import type { Call, ServiceTable } from '../../service'
 import type { World } from '../../world'
 import { acceptanceId } from './acceptances'
 import { done, isWithin, pageOf, refuse } from './answers'
 import type { Approvals } from './approvals'
-import { fileOf } from './files'
 import type { Seam, Site } from './plan'
 
 const COUNT = 25

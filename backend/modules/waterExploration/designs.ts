@@ -1,9 +1,9 @@
 import { dayText } from '../../clock'
+import { fileOf } from '../../files'
 import type { Call, ServiceTable } from '../../service'
 import type { World } from '../../world'
 import { done, pageOf, refuse } from './answers'
 import type { Approvals, Begun } from './approvals'
-import { fileOf } from './files'
 import type { Site } from './plan'
 
 const DAY = 86_400_000

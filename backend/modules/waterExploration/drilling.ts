@@ -1,4 +1,4 @@
-import { fileOf } from './files'
+import { fileOf } from '../../files'
 import type { Site } from './plan'
 
 /** What was met at a rod: every kind that the services know, and one that screens have no name for. */

@@ -1,6 +1,6 @@
+import { fileOf } from '../../files'
 import type { ServiceTable } from '../../service'
 import { done, pageOf, refuse } from './answers'
-import { fileOf } from './files'
 import type { Site } from './plan'
 
 const COUNT = 20

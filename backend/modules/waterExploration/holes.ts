@@ -1,11 +1,11 @@
 import { atBeijing, timeText } from '../../clock'
+import { fileOf } from '../../files'
 import type { Call, ServiceTable } from '../../service'
 import type { World } from '../../world'
 import { accountRecord } from './accounts'
 import { done, isWithin, pageOf, refuse } from './answers'
 import type { Approvals } from './approvals'
 import { clipUrlOf, type DrilledHole, findingsOf, findingTypes, holesOf, videoUrlOf } from './drilling'
-import { fileOf } from './files'
 import type { Site } from './plan'
 
 const crew = { orgName: '探水一队', className: '早班', leader: '张建军', driller: '刘海涛', checker: '赵军' }

@@ -1,3 +1,4 @@
+import { fileServices, reportServer } from '../../files'
 import type { ModuleServices } from '../../service'
 import { acceptanceServices } from './acceptances'
 import { accountServices, accountsOf } from './accounts'
@@ -5,7 +6,6 @@ import { analysisServices } from './analyses'
 import { done } from './answers'
 import { approvalServices, createApprovals, userIdOf } from './approvals'
 import { designServices } from './designs'
-import { fileServices } from './files'
 import { geophysicsServices } from './geophysics'
 import { holeServices } from './holes'
 import { ledgerServices } from './ledger'
@@ -32,6 +32,7 @@ const waterExploration: ModuleServices = (world) => {
       ...approvalServices(approvals),
       ...planServices(world, accounts, approvals),
       ...fileServices,
+      ...reportServer('探水台账报表', { type: '模板', drainId: '台账' }),
       ...analysisServices(world, accounts, approvals),
       ...tunnellingServices(world, accounts, approvals),
       ...designServices(world, accounts, approvals),

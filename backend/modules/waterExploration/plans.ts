@@ -1,9 +1,9 @@
 import { daysBefore } from '../../clock'
+import { fileOf } from '../../files'
 import type { Call, ServiceTable } from '../../service'
 import type { World } from '../../world'
 import { done, isWithin, pageOf, refuse } from './answers'
 import type { Approval, Approvals } from './approvals'
-import { fileOf } from './files'
 import type { Site } from './plan'
 
 const COUNT = 12

@@ -1,6 +1,6 @@
+import { fileOf } from '../../files'
 import type { Samples } from '../../service'
 import { createWorld } from '../../world'
-import { fileOf } from './files'
 import { seamsOf } from './plan'
 import { mileageOf } from './videos'
 

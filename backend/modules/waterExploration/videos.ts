@@ -1,9 +1,9 @@
 import { atBeijing, daysBefore, timeText } from '../../clock'
+import { fileOf } from '../../files'
 import type { ServiceTable } from '../../service'
 import type { World } from '../../world'
 import { done } from './answers'
 import { holesOf, videoUrlOf } from './drilling'
-import { fileOf } from './files'
 import type { Site } from './plan'
 
 /** Videos reach the services overnight, and are kept for three months. */

@@ -21,7 +21,7 @@ export function path(texts: TemplateStringsArray, ...values: (Segment | null | u
 export interface Bare<T> {
   readonly bare: T
 }
-type BodyOf<T> = T extends Bare<infer Body> ? Body : ResponseEnvelope<T>
+type BodyOf<T> = [T] extends [Bare<infer Body>] ? Body : ResponseEnvelope<T>
 
 export type Answer<T> = Promise<AxiosResponse<BodyOf<T>>>
 

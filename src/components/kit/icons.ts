@@ -34,6 +34,7 @@ import {
   Grid3x3,
   HardHat,
   Headset,
+  Image,
   Info,
   Lamp,
   Layers,
@@ -63,6 +64,7 @@ import {
   Smartphone,
   Stamp,
   Star,
+  Target,
   Trash2,
   TriangleAlert,
   Tv,
@@ -150,6 +152,7 @@ export const icons: Record<string, LucideIcon> = {
   locate: MapPin,
   navigate: Navigation,
   chart: ChartColumn,
+  target: Target,
 
   // The inspectors' home.
   'file-edit': FilePen,
@@ -175,4 +178,5 @@ export const icons: Record<string, LucideIcon> = {
 
   // What a record brings along.
   attachment: Paperclip,
+  picture: Image,
 }

@@ -2,15 +2,22 @@ import { showImagePreview } from 'vant'
 import 'vant/es/image-preview/style'
 import { router } from '@/common/router/router'
 import { onBackButton } from '@/platform/shell'
+import noPicture from './noPicture.svg'
+
+interface Look {
+  startPosition?: number
+  /** With a cross, which one picture has only where it is asked for: a tap closes it as well. */
+  closeable?: boolean
+}
 
 export const showPicture = (address: string) => showPictures([address])
 
 /** Pictures in full, which close with their screen; the phone's back button closes them and nothing below them. */
-export function showPictures(images: string[], startPosition = 0) {
+export function showPictures(images: string[], { startPosition = 0, closeable = images.length > 1 }: Look = {}) {
   const preview = showImagePreview({
-    images,
+    images: images.length ? images : [noPicture],
     startPosition,
-    closeable: images.length > 1,
+    closeable,
     onClose: () => {
       release()
       stop()

@@ -34,6 +34,8 @@ export interface UserInfo {
     orgName: string
     deptId?: string
     deptName?: string
+    /** By which the report server knows him. */
+    userWorkId?: string | number
   }
   /** "L050" for whoever belongs to a mine. */
   OrgLevelKey?: string

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
-import { pdf } from '../../pdf'
-import { anon, type ServiceTable } from '../../service'
+import { pdf } from './pdf'
+import { anon, type ServiceTable } from './service'
 
 /** A file as records name it: by a path at the service or, with a `host`, by its full address. */
 export const fileOf = (fileName: string, host = '') => ({
@@ -51,12 +51,16 @@ export const fileServices: ServiceTable = {
     const name = decodeURIComponent(param('name'))
     const answer = (body: string | Buffer, type: string) =>
       new Response(body as never, { headers: { 'content-type': type } })
-    if (name.endsWith('.webm'))
-      return playable(readFileSync('backend/modules/waterExploration/drilling.webm'), header('range'))
+    if (name.endsWith('.webm')) return playable(readFileSync('backend/drilling.webm'), header('range'))
+    if (name.startsWith('缺失')) return new Response('找不到该文件', { status: 404 })
     if (/\.(png|jpg)$/.test(name)) return answer(drawingSheet(name), 'image/svg+xml')
     return pdf(pagesOf(name.replace('.pdf', '')))
   }),
-  'GET /CSLE_REPORT/GetReport': anon(({ query }) =>
-    pdf([['探水台账报表', `模板：${query('type')}`, `台账：${query('drainId')}`]]),
-  ),
 }
+
+/** A report as the report server draws it: with the values by which it was asked for. */
+export const reportServer = (title: string, values: Record<string, string>): ServiceTable => ({
+  'GET /CSLE_REPORT/GetReport': anon(({ query }) =>
+    pdf([[title, ...Object.entries(values).map(([field, name]) => `${name}：${query(field)}`)]]),
+  ),
+})

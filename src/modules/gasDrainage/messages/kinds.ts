@@ -1,0 +1,45 @@
+import { contentOf } from '../answers'
+import { type GasMessage, gasApi, type Id } from '../api'
+
+/** What the two kinds of messages have in common, each with the calls of its own. */
+const normal = {
+  title: '常规消息',
+  filters: [
+    { code: '', name: '全部' },
+    { code: '0', name: '未读' },
+    { code: '1', name: '已读' },
+  ],
+  page: (current: number, filter: string) =>
+    gasApi.getNormalMessagePage({ current, size: 10, readMc: filter || undefined }),
+  count: () => contentOf(gasApi.getNormalMessageCount()),
+  close: (id: Id) => contentOf(gasApi.getNormalMessageRead(id)),
+  remove: (id: Id) => contentOf(gasApi.deleteNormalMessage(id)),
+  heading: '消息详情',
+  factsOf: (message: GasMessage): [string, string][] => [
+    ['发起者', message.sendName ?? ''],
+    ['发起部门', message.deptName ?? ''],
+    ['消息主题', message.title ?? ''],
+    ['发起时间', message.sendTime ?? ''],
+  ],
+}
+
+const warning: typeof normal = {
+  title: '警告消息',
+  filters: [
+    { code: '', name: '全部' },
+    { code: '1', name: '需要处理' },
+    { code: '0', name: '不需处理' },
+  ],
+  page: (current, filter) => gasApi.getWarnMessageQueryPage({ current, size: 10, needHandle: filter || undefined }),
+  count: () => contentOf(gasApi.getWarnMessageCount()),
+  close: (id) => contentOf(gasApi.getWarnMessageHandle(id)),
+  remove: (id) => contentOf(gasApi.deleteWarnMessage(id)),
+  heading: '探水时间未探水',
+  factsOf: (message) => [
+    ['警告时间', message.startTime ?? ''],
+    ['警告内容', message.content ?? ''],
+  ],
+}
+
+export const messageKinds = { normal, warning }
+export type MessageKind = typeof normal

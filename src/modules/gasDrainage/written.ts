@@ -1,0 +1,11 @@
+const MISSING = '---'
+const isMissing = (value: unknown) => String(value ?? '').trim() === ''
+
+/** What a service tells. Nobody enters a length or a count of 0: it stands for what is missing. */
+export const written = (value: unknown) => (isMissing(value) || Number(value) === 0 ? MISSING : String(value))
+
+/** A hole may be level, and a roadway go due north. */
+export const writtenAngle = (value: unknown) => (isMissing(value) ? MISSING : String(value))
+
+/** "2026-03-04" of "2026-03-04 08:00:00" */
+export const dayOf = (time: unknown) => String(time ?? '').slice(0, 10)
