@@ -73,6 +73,9 @@ const entries: Record<string, string> = {
   '/alarmCenterMine/mine': '/alarmCenter/mine',
 }
 
+/** Shows a page that isn't the app's own, whose words don't count. */
+const FRAME = '/reportView/index'
+
 function troublesOnAGoodDay({ screen, path, lines, told }: Look) {
   // What has nothing to show could prove nothing on the bad days: the sample services lack it, or its sample query does.
   const troubles = [
@@ -80,7 +83,7 @@ function troublesOnAGoodDay({ screen, path, lines, told }: Look) {
     ...lines.filter((line) => /^重试|暂无数据/.test(line)),
   ]
   if (!(entries[screen] ?? screen).startsWith(path)) troubles.push(`leads to ${path}`)
-  if (!lines.length) troubles.push('is blank')
+  if (!lines.length && screen !== FRAME) troubles.push('is blank')
   return troubles
 }
 

@@ -2,24 +2,23 @@ import { timeText } from '../../clock'
 import { type Call, ok, pageOf, type ServiceTable } from '../../service'
 import type { Person, World } from '../../world'
 import { done } from './answers'
-import type { Decisions, Kind } from './approvals'
+import type { Decisions } from './approvals'
 import type { Face } from './faces'
 
 const HOUR = 3_600_000
 
 /** Where each kind of record is decided on. */
-const approvals: [kind: Kind, name: string, address: string][] = [
-  ['design', '钻孔设计', '/ts/drillMessage?id=1'],
-  ['designChange', '钻孔设计变更', '/ts/drillAlertMessage?id=1'],
-  ['measure', '施工措施', '/ts/constrMessage?id=1'],
-  ['measureChange', '施工措施变更', '/ts/constrAlertMessage?id=1'],
-  ['plan', '作业计划', '/ts/taskPlanMessage?id=1'],
-  ['planChange', '作业计划变更', '/ts/taskPlanAlterMessage?id=1'],
-  ['acceptance', '钻孔验收', '/ts/holeCheckMessage?id=1001'],
+const approvals: [name: string, address: string][] = [
+  ['钻孔设计', '/ts/drillMessage?id=1'],
+  ['钻孔设计变更', '/ts/drillAlertMessage?id=1'],
+  ['施工措施', '/ts/constrMessage?id=1'],
+  ['施工措施变更', '/ts/constrAlertMessage?id=1'],
+  ['作业计划', '/ts/taskPlanMessage?id=1'],
+  ['作业计划变更', '/ts/taskPlanAlterMessage?id=1'],
+  ['钻孔验收', '/ts/holeCheckMessage?id=1001'],
 ]
-const idOf = (address: string) => address.slice(address.indexOf('=') + 1)
 
-export function messageServices(world: World, faces: Face[], { waits }: Decisions): ServiceTable {
+export function messageServices(world: World, faces: Face[], { isApprover }: Decisions): ServiceTable {
   const hoursAgo = (hours: number) => timeText(Number(world.now()) - hours * HOUR)
   const sender = { sendName: '赵军', deptName: '通风科' }
 
@@ -33,21 +32,16 @@ export function messageServices(world: World, faces: Face[], { waits }: Decision
     // A notice may ask for nothing.
     mobileUrl: index ? `/drillTask/details?id=${id}` : '',
   }))
-  /** What waits for somebody, before all that only tells him something. */
-  const messagesOf = (user: Person) => [
-    ...approvals
-      .filter(([kind, , address]) => waits(kind, idOf(address), user))
-      .map(([kind, name, mobileUrl], index) => ({
-        id: kind,
-        content: `${faces[0]?.name}${name}等待您审批`,
-        title: `${name}审批`,
-        ...sender,
-        receiveTime: hoursAgo(index + 1),
-        sendTime: hoursAgo(index + 1),
-        mobileUrl,
-      })),
-    ...notices,
-  ]
+  const requests = approvals.map(([name, mobileUrl], index) => ({
+    id: `s${index + 1}`,
+    content: `${faces[0]?.name}${name}等待您审批`,
+    title: `${name}审批`,
+    ...sender,
+    receiveTime: hoursAgo(index + 1),
+    sendTime: hoursAgo(index + 1),
+    mobileUrl,
+  }))
+  const messagesOf = (user: Person) => (isApprover(user) ? [...requests, ...notices] : notices)
   const warnings = faces.map(({ id, name }, index) => ({
     id: Number(id),
     content: `${name}计划探水时间已过，仍未探水`,

@@ -35,6 +35,14 @@ it('says of a video without an address that it cannot play', async () => {
   expect([player.text(), player.find('video').exists()]).toEqual(['暂无视频', false])
 })
 
+it('stays empty without a word as a part of its page', async () => {
+  const hint = vi.spyOn(toast, 'hint').mockReturnValue()
+  const player = mount(VideoPlayer, { props: { quiet: true, source: { url: null } } })
+  await player.setProps({ source: { url: '/a.mp4' } })
+  await player.find('video').trigger('error')
+  expect([player.text(), player.find('video').exists(), hint.mock.calls]).toEqual(['', false, []])
+})
+
 it('plays a video that broke off once more', async () => {
   const player = mount(VideoPlayer, { props: { source: { url: '/a.mp4' } } })
   await player.find('video').trigger('error')
