@@ -1,13 +1,14 @@
 import { mount } from '@vue/test-utils'
 import { beforeAll, expect, it } from 'vitest'
 import { router } from '@/common/router/router'
-import { keepScreens, startForTest } from '@/testing'
+import { keepScreens, signInForTest, startForTest } from '@/testing'
 import ReportView from './ReportView.vue'
 import { acceptanceReport, dailyReport } from './reports'
 
 beforeAll(async () => {
   await startForTest()
   keepScreens()
+  await signInForTest()
 })
 
 it('asks for no other report than the one meant', () => {
