@@ -1,5 +1,5 @@
 import { readRecord } from '@/common/utils/readRecord'
-import type { SearchWords } from '../search/searchFields'
+import type { SearchWords } from '@/components/search/searchFields'
 
 /** What the acceptances are narrowed by: a search sets it, and it holds until their list is left for the module's home. */
 const KEY = 'acceptanceSearchParam'

@@ -1,18 +1,5 @@
-import { backOr } from '@/common/router/backOr'
 import { router } from '@/common/router/router'
 import { readRecord } from '@/common/utils/readRecord'
-import { useAction } from '@/components/useAction'
-import type { SearchWords } from './searchFields'
-
-/** For a form that leads back to the list it was opened from. A second tap would lead back beyond that list. */
-export function useHandOver(list: string, keep: (words: SearchWords) => void) {
-  const { run } = useAction()
-  return (words: SearchWords) =>
-    run(async () => {
-      keep(words)
-      await backOr(list)
-    })
-}
 
 /** The screen that was left for this one; none where the app was opened here. */
 export function cameFrom() {

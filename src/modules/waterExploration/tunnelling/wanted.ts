@@ -1,5 +1,5 @@
+import type { SearchWords } from '@/components/search/searchFields'
 import { cameFrom } from '../search/handOver'
-import type { SearchWords } from '../search/searchFields'
 
 const everything = { tunnelingWorkKey: '', tunnelingStartTime: '', tunnelingEndTime: '' }
 let wanted = everything

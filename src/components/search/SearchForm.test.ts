@@ -1,9 +1,9 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
-import ChosenValue from '@/components/form/ChosenValue.vue'
-import DateField from '@/components/form/DateField.vue'
-import VxTabSelect from '@/components/form/VxTabSelect.vue'
 import { startForTest } from '@/testing'
+import ChosenValue from '../form/ChosenValue.vue'
+import DateField from '../form/DateField.vue'
+import VxTabSelect from '../form/VxTabSelect.vue'
 import SearchForm from './SearchForm.vue'
 import type { SearchField } from './searchFields'
 
