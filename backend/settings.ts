@@ -1,6 +1,9 @@
 import { clients } from './modules/account'
 
 /** The settings of a deployment whose services answer at `origin`. */
+/** This year and the two before it. */
+const years = () => [2, 1, 0].map((ago) => String(new Date().getFullYear() - ago))
+
 export const sampleSettings = (origin: string, edition: string) => ({
   edition,
   skyGateHost: `${origin}/services/union_app_host`,
@@ -17,5 +20,9 @@ export const sampleSettings = (origin: string, edition: string) => ({
   dataQualityCredentials: 'c2FtcGxlOnF1YWxpdHk=',
   liveDataTicket: 'ABCDEFGHIJKLMNOPQRSTUVWXYZ',
   geoserverUrl: `${origin}/services/geo_server_host`,
+  insuranceProvince: '530000',
+  insuranceFirm: '安川矿山安全技术服务有限公司',
+  insurancePortal: 'https://insurance.example',
+  insuranceYears: years(),
   fingerprintPassword: 'owl-sample-password',
 })

@@ -39,6 +39,9 @@ export const authority = {
   province: '云岭省',
 }
 
+/** Whose experts look after the insured mines. */
+export const serviceFirm = { code: 'F01', name: '安川矿山安全技术服务有限公司' }
+
 /** The authority's department that inspects the mines. */
 export const department = { id: '9100', name: '安全监察科' }
 
@@ -180,6 +183,13 @@ const staff: [org: string, people: [name: string, duty: string][]][] = [
     ],
   ],
   [authority.code, [['彭立新', '监察执法队队长']]],
+  [
+    serviceFirm.code,
+    [
+      ['高志远', '服务机构项目经理'],
+      ['魏东林', '采矿专家'],
+    ],
+  ],
 ]
 
 /** The inspectors among the staff, by their duty. */

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
 import { serveApp, sourceApp } from '../backend/serve'
-import { authority, PASSWORD, people } from '../backend/world'
+import { mines, PASSWORD, type Person, people, serviceFirm } from '../backend/world'
 
 const editions = ['mine', 'center', 'tsz']
 const { values } = parseArgs({
@@ -26,7 +26,10 @@ const world = { tell: console.log, people: size ? Number(size) : undefined }
 const serve = (on: number) => serveApp(edition, sourceApp(cache, true, shell), world, on)
 const { url } = await serve(Number(port)).catch(() => serve(0))
 
-const accounts = people.filter(({ org }) => (org === authority.code) === (edition === 'center')).slice(0, 3)
+const isOfMine = ({ org }: Person) => mines.some(({ code }) => code === org)
+const users = people.filter((person) => isOfMine(person) === (edition !== 'center'))
+/** The first three, and those of the firm that has work of its own. */
+const accounts = users.filter(({ org }, place) => place < 3 || org === serviceFirm.code)
 console.log(`
   应用地址：${url}
   登录账号（密码均为 ${PASSWORD}）：

@@ -2,7 +2,7 @@ import { randomInt, randomUUID } from 'node:crypto'
 import { enabledModules } from '../../enabledModules'
 import { anon, type Call, type ModuleServices, ok, refuse, type Samples } from '../../service'
 import { createStaff } from '../../staff'
-import { areasBelow, authority, department, mines, type Person, people, phoneOf } from '../../world'
+import { areasBelow, authority, department, mines, type Person, people, phoneOf, serviceFirm } from '../../world'
 import { pictureOfCode } from './pictureCode'
 
 /** The client credentials that the sample settings carry; any other is refused. */
@@ -17,7 +17,8 @@ const products = [
   { productFlag: 'ZAROV', productSimpleName: '安责险' },
 ]
 
-const isOfAuthority = ({ org }: Person) => org === authority.code
+/** Insurers and experts use the authorities' edition too. */
+const isOfCenter = ({ org }: Person) => !mines.some(({ code }) => code === org)
 const fourDigits = () => String(randomInt(10_000)).padStart(4, '0')
 const unauthorized = () => Response.json(refuse('客户端认证失败'), { status: 401 })
 
@@ -49,8 +50,8 @@ const account: ModuleServices = (world) => {
       access_token,
       refresh_token,
       username: person.phone,
-      orgLogicCode: isOfAuthority(person) ? authority.code : undefined,
-      azureOwlProductVos: isOfAuthority(person) ? products : [],
+      orgLogicCode: isOfCenter(person) ? authority.code : undefined,
+      azureOwlProductVos: isOfCenter(person) ? products : [],
     }
   }
 
@@ -133,7 +134,7 @@ const account: ModuleServices = (world) => {
 
       'GET /admin/user/info': ({ user }) => {
         const mine = mines.find(({ code }) => code === user.org)
-        const orgName = mine?.shortName ?? authority.name
+        const orgName = mine?.shortName ?? (user.org === serviceFirm.code ? serviceFirm.name : authority.name)
         return ok({
           userDTO: {
             id: user.id,

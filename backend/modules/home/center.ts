@@ -93,8 +93,6 @@ export const centerHome: ModuleServices = (world) => {
 
   return {
     azazxbd_host: {
-      'GET /zarov-app/weChatAuthorize/getUserInfoNew': () =>
-        ok({ depth: 2, onLineRegion: [{ provCode: '530000', citys: [{ cityCode: '530900' }] }] }),
       'GET /zarov-app/servicePlan/getServiceMap': (call) =>
         ok({
           serviceValues: inStates(call, 'service', ['已服务', '未服务', '不在服务范围']),
@@ -112,24 +110,6 @@ export const centerHome: ModuleServices = (world) => {
           ),
           mapPoints: onMap(call, ({ insurance }) => insurance.risk),
         }),
-      'GET /zarov-app/runReport/report': ({ query }) => {
-        const scale = Number(query('type'))
-        const insurer = (orgName: string, orgCode: string, share: number) => ({
-          orgName,
-          orgCode,
-          serCount: 2 * scale * share,
-          infCount: share,
-          infs: Array.from({ length: share }, (_, index) => `${orgCode}-${index + 1}`),
-          mineCount: scale * share,
-          newCount: 5 * scale * share,
-          newRisks: ['r1', 'r2'],
-          newMajCount: scale - 1,
-          newMajRisks: ['r2'],
-          canCount: 3 * scale,
-          canRisks: ['r3'],
-        })
-        return [insurer('云岭财产保险安川分公司', 'B01', 3), insurer('南疆安责险共保体', 'B02', 2)]
-      },
     },
 
     slenc_host: {

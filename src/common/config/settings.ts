@@ -40,6 +40,14 @@ export interface Settings {
   liveDataTicket: string
   /** Base64 of client id and secret at the service that checks the data of the mines; without them it isn't asked. */
   dataQualityCredentials: string
+  /** The code of the province in which a service begins with the pledge of integrity; without one it begins so nowhere. */
+  insuranceProvince: string
+  /** The firm whose rules the experts promise to keep. */
+  insuranceFirm: string
+  /** Where a mine insures itself, on a computer. */
+  insurancePortal: string
+  /** The years that insurance lists and statistics offer; the last one is shown first. */
+  insuranceYears: string[]
   /** Handed to the fingerprint plugin, which asks for some text to encrypt. */
   fingerprintPassword: string
 }
@@ -79,6 +87,14 @@ const rules: Record<keyof Settings, { fits: (value: unknown) => boolean; wanted:
   directionUrl: { fits: isAddress, wanted: 'http(s) 地址', unset: 'https://api.map.baidu.com/direction' },
   geoserverUrl: { fits: (value) => value === '' || isAddress(value), wanted: 'http(s) 地址', unset: '' },
   mapServices: { fits: isRecordOfTexts, wanted: '文本的记录', unset: {} },
+  insuranceProvince: { fits: isText, wanted: '文本', unset: '' },
+  insuranceFirm: { fits: isText, wanted: '文本', unset: '' },
+  insurancePortal: { fits: isText, wanted: '文本', unset: '' },
+  insuranceYears: {
+    fits: (value) => isListOf((year) => /^\d{4}$/.test(String(year)))(value) && (value as unknown[]).length > 0,
+    wanted: '年份的列表',
+    unset: ['2018', '2019', '2020'],
+  },
   fingerprintPassword: { fits: text, wanted: '文本' },
 }
 

@@ -1,5 +1,5 @@
-import { pinyin } from 'pinyin-pro'
 import { daysBefore } from '../../../clock'
+import { byLetter } from '../../../letters'
 import { anon, numbering, ok, refuse, type Samples, type ServiceTable } from '../../../service'
 import { nameOf } from '../../../staff'
 import { areas, authority, department } from '../../../world'
@@ -98,13 +98,6 @@ function fileOf({ id, name, phone, position }: Inspector, organisation: Organisa
   }
 }
 
-const letters = new Map<string, string>()
-function letterOf([surname = '']: string) {
-  const letter = letters.get(surname) ?? pinyin(surname, { pattern: 'first', toneType: 'none' }).toUpperCase()
-  letters.set(surname, letter)
-  return letter
-}
-
 /** The files of inspectors and their groups. */
 export function services(office: Office): ServiceTable {
   const { groups, world } = office
@@ -158,13 +151,16 @@ export function services(office: Office): ServiceTable {
           is(file.expertTitle, asked.expertTitle) &&
           has(labelOf('profession_type', file.expertType), asked.expertType),
       )
-      const byLetter = new Map<string, object[]>()
-      for (const { uuid, expertName, insureOrgName, postState, photosList } of found) {
-        const letter = letterOf(expertName)
-        const person = { uuid, expertName, insureOrgName, postState, photosList }
-        byLetter.set(letter, [...(byLetter.get(letter) ?? []), person])
-      }
-      return [...byLetter].sort(([a], [b]) => a.localeCompare(b)).map(([title, list]) => ({ title, list }))
+      return byLetter(
+        found.map(({ uuid, expertName, insureOrgName, postState, photosList }) => ({
+          uuid,
+          expertName,
+          insureOrgName,
+          postState,
+          photosList,
+        })),
+        ({ expertName }) => expertName,
+      )
     }),
     'GET /zarov/infExpert/detail': ({ query }) => {
       const file = files.find(({ uuid, expertPhone }) => uuid === query('uuid') || expertPhone === query('phone'))

@@ -1,20 +1,55 @@
 import { unwrap } from '@/common/request/unwrap'
 import { field, local, moduleStore } from '@/common/store/moduleStore'
-import { type ZovUserInfo, zovUserApi } from './api'
+import { notKept } from '@/components/lists/keptState'
+import type { AreaSearchList } from '../shared/regions'
+import type { ZovUserInfo } from '../shared/user'
+import { zovUserApi } from './api/user'
 import { centerInsurance } from './module'
 
 export type { ZovUserInfo }
+
+/** What a list is narrowed by from elsewhere. */
+type HandOver = Record<string, string>
 
 export const useZarov = moduleStore(
   'ZAROV',
   {
     zov_userInfo: field('SET_ZOV_INFO', {} as ZovUserInfo, local(centerInsurance, 'zovUserInfo')),
-    /** The filter with which the co-governance overview opens an insurance list. */
-    report_statics: field('SET_REPORT_STATICS', {} as Record<string, unknown>),
+    /** The user's own region, by which insurance lists are narrowed unless somebody chooses another. */
+    search_area_data: field('SET_AREA_DATA', {} as Partial<AreaSearchList>),
+
+    /** From a figure of the co-governance overview; only one of the two holds at a time. */
+    report_statics: field('SET_REPORT_STATICS', {} as HandOver),
+    /** From a figure of an insurance home or of the statistics. */
+    home_statics_search: field('SET_HOME_STATICS', {} as HandOver),
+
+    /** What the list of orders showed when it opened one, and what it was last searched for. */
+    server_kept: field('SET_SERVER_KEPT', notKept),
+    server_searchData: field('SET_SERVER_SEARCH', {} as HandOver),
   },
-  (store) => ({
-    async getZovUserInfo() {
-      store.SET_ZOV_INFO(await unwrap(zovUserApi.getUserInfo(), '首页信息失败', { ownText: true }))
-    },
-  }),
+  (store) => {
+    let running: Promise<void> | undefined
+    async function load() {
+      store.SET_ZOV_INFO((await unwrap(zovUserApi.getUserInfo(), '首页信息失败', { ownText: true })) ?? {})
+    }
+    return {
+      /** Whoever asks while it is on its way gets the same answer. */
+      getZovUserInfo() {
+        running ??= load().finally(() => {
+          running = undefined
+        })
+        return running
+      },
+      openFromOverview(filter: HandOver) {
+        store.SET_HOME_STATICS({})
+        store.SET_REPORT_STATICS(filter)
+      },
+      /** A home's tile opens the whole list. */
+      openFromHome(filter: HandOver = {}) {
+        store.SET_REPORT_STATICS({})
+        store.SET_HOME_STATICS(filter)
+        store.SET_SERVER_SEARCH({})
+      },
+    }
+  },
 )

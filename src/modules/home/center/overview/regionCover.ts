@@ -16,5 +16,5 @@ export function coversRegion({ depth, onLineRegion }: ZovUserInfo) {
     () => cities.some((city) => is(city.cityCode, cityCode)),
     () => counties.some((county) => is(county.countyCode, countyCode)),
   ]
-  return covers[depth ?? -1]?.() ?? false
+  return covers[Number(depth ?? -1)]?.() ?? false
 }

@@ -1,0 +1,3 @@
+import type { Samples } from '../../service'
+
+export const samples: Samples = {}

@@ -1,0 +1,8 @@
+import { service } from '@/common/request/service'
+import { hosts } from '../module'
+
+export const zov = service(hosts.zov)
+
+export type Text = string | null
+export type Figure = string | number | null
+export type Id = string | number

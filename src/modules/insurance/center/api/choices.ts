@@ -1,0 +1,47 @@
+import { type Bare, path } from '@/common/request/service'
+import type { AreaSearchList } from '../../shared/regions'
+import { type Figure, type Id, type Text, zov } from './calls'
+
+/** Rows by the letter of their names. */
+export type Lettered<Row> = { title?: Text; list?: Row[] | null }[]
+
+export interface Expert {
+  uuid: Id
+  expert_name?: Text
+  photoUrl?: Text
+  /** 1 for who is in post. */
+  postState?: Figure
+}
+export interface InsuredMine {
+  corp_id: Id
+  CORP_NAME_ALIAS?: Text
+  insuranceState?: Text
+}
+
+export const zovDictApi = {
+  /** The kinds of service. */
+  getDictList: () =>
+    zov.get<Bare<{ comZovDictList?: { dictCode: Id; dictName: string }[] | null } | null>>(
+      path`/zarov-app/serviceList/getDictList`,
+    ),
+  /** Lists by the names of their types, which are joined by ",". */
+  getExpertDict: (strDictType: string) =>
+    zov.get<Bare<Record<string, { label: string }[] | null> | null>>(path`/zarov-app/comZovDict/getSelectList`, {
+      strDictType,
+    }),
+}
+
+export const zovExpertApi = {
+  getExpertList: (query: Partial<AreaSearchList>) =>
+    zov.get<Bare<Lettered<Expert> | null>>(path`/zarov-app/infExpert/infExpertListOrderByInitial`, query),
+}
+
+export const zovMineRecordApi = {
+  getMineList: (
+    query: Partial<AreaSearchList> & Record<'insuranceState' | 'riskGrade' | 'wsGrade' | 'corpName', string>,
+  ) =>
+    zov.get<Bare<Lettered<InsuredMine> | null>>(
+      path`/zarov-app/dcmMineInfoRecord/dcmMineInfoRecordListByInitial`,
+      query,
+    ),
+}

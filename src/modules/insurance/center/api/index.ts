@@ -1,0 +1,4 @@
+export type { Figure, Id, Text } from './calls'
+export * from './choices'
+export * from './orders'
+export * from './user'

@@ -1,0 +1,29 @@
+import { type Bare, path } from '@/common/request/service'
+import type { AreaSearchList } from '../../shared/regions'
+import type { ZovUserInfo } from '../../shared/user'
+import { type Figure, zov } from './calls'
+
+/** What an insurer has to do with the mines of a region. */
+export type InsurerFigures = Partial<
+  Record<
+    | 'mineNum'
+    | 'insuredMineCount'
+    | 'coverage'
+    | 'yearSerNum'
+    | 'monthSerNum'
+    | 'weekSerNum'
+    | 'riskCountTotal'
+    | 'riskCountResolve'
+    | 'riskCountNotResolve',
+    Figure
+  >
+>
+
+export const zovUserApi = {
+  getUserInfo: () =>
+    zov.get<ZovUserInfo>(path`/zarov-app/weChatAuthorize/getUserInfoNew`, undefined, {
+      loadingMsg: '首页信息加载中...',
+    }),
+  getInsureStatis: (area: AreaSearchList) =>
+    zov.get<Bare<InsurerFigures | null>>(path`/zarov-app/insureCompanyInfo/statisInsureSerInfo`, area),
+}
