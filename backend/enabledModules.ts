@@ -45,6 +45,8 @@ const mine = [
   'SIGNINSETTING_JAVA',
   'USEDRANK_JAVA',
   'ZAROV_MINE',
+  // The mine's insurance lives on the lists and records of the authorities' module.
+  'ZAROV',
   'SLENC_MINE',
   'SPEC_REPORT',
 ]

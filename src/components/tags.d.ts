@@ -72,6 +72,7 @@ declare module 'vue' {
     VxNoResult: typeof import('./kit/VxNoResult.vue')['default']
     VxScrollNumber: typeof import('./kit/VxScrollNumber.vue')['default']
     VxSliderPicker: typeof import('./kit/VxSliderPicker.vue')['default']
+    VxTabActionBar: typeof import('./kit/VxTabActionBar.vue')['default']
     VxTabSelect: typeof import('./form/VxTabSelect.vue')['default']
     VxTitleView: typeof import('./kit/VxTitleView.vue')['default']
   }

@@ -14,6 +14,7 @@ import centerInspection from './inspection/center'
 import mineInspection from './inspection/mine'
 import specialReports from './inspection/specialReports'
 import centerInsurance from './insurance/center'
+import mineInsurance from './insurance/mine'
 import centerNetworking from './networking/center'
 import centerPeople from './people/center'
 import minePeople from './people/mine'
@@ -57,6 +58,7 @@ export const bundles: Bundle[] = [
       minePeople,
       mineInspection,
       specialReports,
+      mineInsurance,
     ],
   },
   { name: '示例模块', packageName: '', modules: [demo] },

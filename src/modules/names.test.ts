@@ -18,9 +18,19 @@ const TO_COME = [
   '/networkingInformation/home',
   '/networkingInformation/list',
   '/usedRank/index',
+  '/zarov/AccidentInfo/index',
+  '/zarov/ClaimsInfo/index',
+  '/zarov/ClaimsInfo/tabIndex',
+  '/zarov/ExpertDiagnose/index',
   '/zarov/ExpertDiagnose/report',
   '/zarov/ExpertFile/index',
-  '/zarov/orderList/index',
+  '/zarov/ExpertFile/tabIndex',
+  '/zarov/MineDiagnose/index',
+  '/zarov/PolicyInfo/index',
+  '/zarov/PolicyInfo/tabIndex',
+  '/zarov/RiskDiagnosis/tabIndex',
+  '/zarov/orderList/add',
+  '/zarov/orderList/detail',
 ]
 
 const texts = ['src', 'backend']

@@ -32,8 +32,10 @@ import {
   Flame,
   FolderOpen,
   Grid3x3,
+  HandCoins,
   HardHat,
   Headset,
+  IdCard,
   Image,
   Info,
   Lamp,
@@ -45,6 +47,7 @@ import {
   Megaphone,
   MessageSquareText,
   MessageSquareWarning,
+  MonitorCheck,
   Navigation,
   PackageCheck,
   PackageOpen,
@@ -55,6 +58,7 @@ import {
   Radar,
   ScanFace,
   ScanLine,
+  ScrollText,
   Search,
   SearchCheck,
   Settings,
@@ -175,6 +179,15 @@ export const icons: Record<string, LucideIcon> = {
   // The maps of a mine.
   layers: Layers,
   space: Box,
+
+  // Safety-liability insurance.
+  ic_fw_sgyffw: ShieldCheck,
+  ic_fw_fxyh: Radar,
+  ic_fw_zjda: IdCard,
+  ic_fw_sgxx: TriangleAlert,
+  ic_fw_bdgl: ScrollText,
+  lpxx: HandCoins,
+  emitoubao: MonitorCheck,
 
   // What a record brings along.
   attachment: Paperclip,

@@ -139,7 +139,7 @@ export type ServiceStatistics = { yearMonthList?: string[] | null } & Partial<Re
   Partial<Record<Totals, Figure>>
 
 export const zovOrderApi = {
-  getOrderList: (query: OrderFilter & { current: number; size: string }) =>
+  getOrderList: (query: OrderFilter & { current?: number; size?: string }) =>
     zov.get<Bare<BarePage<OrderRow> | null>>(path`/zarov-app/servicePlan/servicePlanPage`, query),
   getOrderDetail: (id: Id) =>
     zov.get<OrderDetail | null>(path`/zarov-app/servicePlan/getServicePlanDetailById`, { id }),

@@ -1,0 +1,44 @@
+import type { EChartsCoreOption } from 'echarts/core'
+import { bars } from '@/components/charts/options'
+
+const palette = [
+  ...['#1E88F5', '#F5A623', '#929CA6', '#E87C25', '#27727B', '#FE8463', '#9BCA63', '#FAD860'],
+  ...['#F3A43B', '#60C0DD', '#D7504B', '#C6E579', '#F4E001', '#F0805A', '#26C0C0'],
+]
+
+/** A bar for each label, in one colour or in its own. */
+export function barChart(chart: {
+  labels: string[]
+  values: (number | string)[]
+  unit: string
+  color?: string
+}): EChartsCoreOption {
+  const { labels, values, unit, color } = chart
+  const colours = values.map((_, place) => color || (palette[place % palette.length] as string))
+  const base = bars({ labels, values, width: 15, colours })
+  return {
+    ...base,
+    xAxis: { ...(base.xAxis as object), axisLabel: { color: '#5c5c5c', interval: 0, rotate: 30, fontSize: 12 } },
+    yAxis: { type: 'value', show: false },
+    // Labels come from the service: drawn on the canvas, they are text and nothing else.
+    tooltip: { trigger: 'axis', confine: true, renderMode: 'richText', formatter: `{b} : {c0}${unit}` },
+  }
+}
+
+const slices = ['#1E88F5', '#F5A623', '#1DCCFF', '#9FE6B8', '#7C7AFF', '#F5683C']
+
+/** The parts of a whole: their shares inside, their names and figures around them. */
+export function pieChart(chart: {
+  parts: { name: string; value: number | string }[]
+  unit: string
+  color?: string[]
+}): EChartsCoreOption {
+  const { parts: data, unit, color = slices } = chart
+  return {
+    color,
+    series: [
+      { type: 'pie', radius: ['0%', '65%'], data, label: { position: 'inner', formatter: '{d}%', fontWeight: 300 } },
+      { type: 'pie', radius: ['10%', '55%'], data, label: { formatter: `{b}\n{c}${unit}`, fontWeight: 300 } },
+    ],
+  }
+}

@@ -1,0 +1,2 @@
+export { default as OrderComments } from './comments/OrderComments.vue'
+export { default as ZarovMineHome } from './home/ZarovMineHome.vue'
