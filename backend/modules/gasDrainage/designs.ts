@@ -24,7 +24,7 @@ const tunnelOf = ({ id, name, azimuth }: Face) => ({
 })
 
 /** The roadways' designs, the technical measures for them, and a change of each. */
-export function designServices(faces: Face[], { waits, flowOf, services: _ }: Decisions): ServiceTable {
+export function designServices(faces: Face[], { waits, flowOf }: Decisions): ServiceTable {
   const faceOf = ({ param }: Call) => faces.find(({ id }) => id === param('id'))
 
   /** Every other document lies at its full address. */

@@ -1,4 +1,4 @@
-import { flushPromises, mount } from '@vue/test-utils'
+import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { router } from '@/common/router/router'
 import { toast } from '@/common/toast'
@@ -84,6 +84,37 @@ it.each([
   await expect.poll(text).toContain('已审批')
   expect(bar()).toEqual([])
   await expect(sentTo(spy, `/${path}`)).resolves.toEqual(body)
+  opened.unmount()
+})
+
+it('decides nothing for whoever leaves with all of it typed', async () => {
+  const spy = answer(services, '/approved', { code: 0, data: null })
+  const { opened, bar } = await open('plan')
+  await expect.poll(bar).toEqual(['拒绝', '同意'])
+  await press('同意')
+  await type('审批密码', 'x')
+  window.dispatchEvent(new PopStateEvent('popstate'))
+  await flushPromises()
+  await expect(sentTo(spy, '/approved')).resolves.toBeUndefined()
+  opened.unmount()
+})
+
+it.each([
+  ['closes the dialog', () => document.dispatchEvent(new Event('backbutton'))],
+  ['leaves', (opened: VueWrapper) => opened.unmount()],
+])('decides nothing for whoever %s before it is known if he needs a password', async (_, goBack) => {
+  const refusing = answer(services, '/userConfig/pass/', { code: 1 })
+  const { opened, bar } = await open('plan')
+  await expect.poll(bar).toEqual(['拒绝', '同意'])
+  await press('同意')
+  refusing.mockRestore()
+  const spy = answer(services, '/userConfig/pass/', { code: 0, data: false })
+  const pressed = press('确认')
+  goBack(opened)
+  await pressed
+  await expect.poll(() => sentTo(spy, '/userConfig/pass/')).toBeDefined()
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  await expect(sentTo(spy, '/approved')).resolves.toBeUndefined()
   opened.unmount()
 })
 

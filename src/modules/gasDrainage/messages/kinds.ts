@@ -12,9 +12,11 @@ const normal = {
   page: (current: number, filter: string) =>
     gasApi.getNormalMessagePage({ current, size: 10, readMc: filter || undefined }),
   count: () => contentOf(gasApi.getNormalMessageCount()),
-  close: (id: Id) => contentOf(gasApi.getNormalMessageRead(id)),
-  remove: (id: Id) => contentOf(gasApi.deleteNormalMessage(id)),
+  close: (id: Id) => contentOf(gasApi.getNormalMessageRead(id), '提交失败'),
+  remove: (id: Id) => contentOf(gasApi.deleteNormalMessage(id), '提交失败'),
   heading: '消息详情',
+  /** Whether a message may lead to where the user acts on it. */
+  leadsOn: true,
   factsOf: (message: GasMessage): [string, string][] => [
     ['发起者', message.sendName ?? ''],
     ['发起部门', message.deptName ?? ''],
@@ -32,9 +34,10 @@ const warning: typeof normal = {
   ],
   page: (current, filter) => gasApi.getWarnMessageQueryPage({ current, size: 10, needHandle: filter || undefined }),
   count: () => contentOf(gasApi.getWarnMessageCount()),
-  close: (id) => contentOf(gasApi.getWarnMessageHandle(id)),
-  remove: (id) => contentOf(gasApi.deleteWarnMessage(id)),
+  close: (id) => contentOf(gasApi.getWarnMessageHandle(id), '提交失败'),
+  remove: (id) => contentOf(gasApi.deleteWarnMessage(id), '提交失败'),
   heading: '探水时间未探水',
+  leadsOn: false,
   factsOf: (message) => [
     ['警告时间', message.startTime ?? ''],
     ['警告内容', message.content ?? ''],
