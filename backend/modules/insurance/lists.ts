@@ -7,9 +7,9 @@ import { isIn } from './regions'
 
 /** The orders that a request asks for, by whatever it is narrowed. */
 export function selectOrders(orders: Order[], today: string, query: Call['query']) {
-  /** The first day of the present year, month or week. */
+  /** The first day of the year that is asked for, or of the present month or week. */
   const since: Record<string, string> = {
-    year: `${today.slice(0, 4)}-01-01`,
+    year: `${query('year') || today.slice(0, 4)}-01-01`,
     month: `${today.slice(0, 7)}-01`,
     week: daysBefore(today, (new Date(`${today}T00:00:00Z`).getUTCDay() + 6) % 7),
   }
@@ -71,7 +71,7 @@ export function listServices(orders: Order[], world: World): ServiceTable {
     },
 
     'GET /zarov-app/servicePlanStatistics/getServicePlanStatistics': ({ query }) => {
-      const year = select(query)
+      const year = select(query, { dateMark: 'year' })
       const months = Array.from(
         { length: query('year') === today().slice(0, 4) ? monthOf(world.now()) : 12 },
         (_, index) => String(index + 1).padStart(2, '0'),
