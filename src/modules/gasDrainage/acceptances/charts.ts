@@ -1,6 +1,7 @@
 import type { EChartsCoreOption } from 'echarts/core'
 import { figureOf } from '@/common/utils/figureOf'
 import type { AcceptanceRecord } from '../api'
+import { depthOf } from './facts'
 
 const GREEN = '#37B13B'
 /** Labels come from the service: drawn on the canvas, they are text and nothing else. */
@@ -54,7 +55,7 @@ export const holeDepths = (record: AcceptanceRecord): EChartsCoreOption => ({
       type: 'bar',
       barWidth: 30,
       label: { show: true, position: 'right' },
-      data: depths.map(({ field, colour }) => ({ value: figureOf(record[field]), itemStyle: { color: colour } })),
+      data: depths.map(({ field, colour }) => ({ value: depthOf(record[field]), itemStyle: { color: colour } })),
     },
   ],
 })

@@ -8,6 +8,9 @@ type Pair = [one?: Figure, other?: Figure]
 
 const MISSING = '---'
 
+/** A depth of 0 is one that nobody has entered. */
+export const depthOf = (depth?: Figure) => figureOf(depth) || undefined
+
 /** Without one of its two values there is no difference. */
 function deviation(...[one, other]: Pair) {
   if (figureOf(one) === undefined || figureOf(other) === undefined) return MISSING
@@ -23,8 +26,8 @@ function turn(...azimuths: Pair) {
 
 /** How much of the designed depth was drilled. */
 function completion(reported?: Figure, designed?: Figure) {
-  const [done, whole] = [figureOf(reported), figureOf(designed)]
-  return done === undefined || !whole ? MISSING : ((100 * done) / whole).toFixed(2)
+  const [done, whole] = [depthOf(reported), depthOf(designed)]
+  return done && whole ? ((100 * done) / whole).toFixed(2) : MISSING
 }
 
 /** On some screens, what was reported is called so. */
@@ -43,7 +46,7 @@ export const analysisFacts = (record: AcceptanceRecord): Facts => [
   ['识别孔深：', written(record.analysisHoleDistance)],
   ['方位角偏差：', turn(record.reportHoleAzimuth, record.holeAzimuth)],
   ['倾角偏差：', deviation(record.reportHoleObliquity, record.holeObliquity)],
-  ['识别偏差', deviation(record.reportHoleDistance, record.holeDistance)],
+  ['识别偏差', deviation(depthOf(record.reportHoleDistance), depthOf(record.holeDistance))],
   ['完成率(%)', completion(record.reportHoleDistance, record.holeDistance)],
 ]
 
