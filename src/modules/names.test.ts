@@ -23,6 +23,7 @@ const TO_COME = [
   '/zarov/ClaimsInfo/tabIndex',
   '/zarov/ExpertDiagnose/index',
   '/zarov/ExpertDiagnose/report',
+  '/zarov/ExpertFile/detail',
   '/zarov/ExpertFile/index',
   '/zarov/ExpertFile/tabIndex',
   '/zarov/MineDiagnose/index',
@@ -30,7 +31,6 @@ const TO_COME = [
   '/zarov/PolicyInfo/tabIndex',
   '/zarov/RiskDiagnosis/tabIndex',
   '/zarov/orderList/add',
-  '/zarov/orderList/detail',
 ]
 
 const texts = ['src', 'backend']

@@ -1,3 +1,5 @@
 import type { Samples } from '../../service'
 
-export const samples: Samples = {}
+export const samples: Samples = {
+  '/zarov/orderList/detail': { query: { id: 'dd-6' } },
+}

@@ -1,3 +1,4 @@
+export { default as OrderScreen } from './detail/OrderScreen.vue'
 export { default as OrderList } from './orders/OrderList.vue'
 export { default as OrderSearch } from './orders/OrderSearch.vue'
 export { default as OrderTabs } from './orders/OrderTabs.vue'

@@ -52,5 +52,5 @@ it('sends once, and says why it was refused', async () => {
 
 it('says so where no order was handed over', async () => {
   await router.push('/zarov_mine/orderList/orderComments?again')
-  expect(mount(OrderComments, { global: { plugins: [router] } }).text()).toContain('没有找到要评论的订单')
+  expect(mount(OrderComments, { global: { plugins: [router] } }).text()).toContain('请从订单详情进入评论')
 })

@@ -1,0 +1,84 @@
+import { dataOf } from '@/common/request/unwrap'
+import type { UploadedFile } from '@/components/form/fields'
+import { type Id, type Order, type ServiceContent, zovOrderApi, zovRiskApi } from '../api'
+import { isSpecial, type LoadedOrder, written } from './order'
+
+/** The service names a stored file by a text of its own, which stands here as its id. */
+export interface Photo extends UploadedFile {
+  photoExplain: string
+}
+export interface ExpertCheck {
+  name: string
+  profession: string
+  checkFocus: string
+}
+
+/** What an expert writes down of a service. */
+export interface WrittenContent {
+  serviceContent: string
+  photos: Photo[]
+  /** One, once it is there. */
+  signature: UploadedFile[]
+  experts: ExpertCheck[]
+}
+
+export const MOST_PHOTOS = 9
+
+export const contentOf = ({ servicePlan, serverPhotoList, signPhotoList }: LoadedOrder): WrittenContent => ({
+  serviceContent: written(servicePlan.serviceText),
+  photos: [...(serverPhotoList ?? [])].reverse().map(({ uuid, fileName, url, photoExplain }) => ({
+    id: [uuid, fileName].join(),
+    fileName: fileName ?? '',
+    path: url ?? '',
+    photoExplain: written(photoExplain),
+  })),
+  signature: (signPhotoList ?? []).slice(0, 1).map(({ uuid, fileName, url }) => ({
+    id: [uuid, fileName, url].join(),
+    fileName: fileName ?? '',
+    path: url ?? '',
+  })),
+  experts: (servicePlan.servicePlanThirds ?? []).map(({ thirdPartyOrg, profession, checkFocus }) => ({
+    name: thirdPartyOrg ?? '',
+    profession: written(profession),
+    checkFocus: written(checkFocus),
+  })),
+})
+
+/** By what one stored version differs from the next. Addresses are left out: they may change by themselves. */
+export const versionOf = ({ servicePlan, serverPhotoList, signPhotoList }: LoadedOrder) => ({
+  id: servicePlan.uuid,
+  text: servicePlan.serviceText,
+  experts: servicePlan.servicePlanThirds,
+  files: [serverPhotoList, signPhotoList].map((files) =>
+    (files ?? []).map(({ uuid, photoExplain }) => [uuid, photoExplain]),
+  ),
+})
+
+/** What still has to be written before it can be saved. */
+export function problemOf({ serviceContent, signature, photos, experts }: WrittenContent, order: Order) {
+  if (!serviceContent) return '请输入服务情况说明!'
+  if (!signature.length) return '请完成签名!'
+  if (!photos.length) return '请上传服务图片!'
+  const isOpen = isSpecial(order) && experts.some(({ profession, checkFocus }) => !profession || !checkFocus)
+  return isOpen ? '请选择专家专业并输入排查重点' : ''
+}
+
+/** Answers how the service names the file, and with the third part of that where it lies. */
+export const uploadTo = (order: Id, kind: 'server' | 'sign') => async (file: File) => {
+  const id = await dataOf(zovRiskApi.batchUpload([file], '', kind, order), '上传失败')
+  return { id, fileName: file.name, path: id.split(',')[2] ?? '' }
+}
+
+export async function storeContent(content: WrittenContent, order: Order) {
+  const request: ServiceContent = {
+    serviceCode: order.serviceCode ?? '',
+    signs: content.signature[0]?.id ?? '',
+    serviceContent: content.serviceContent,
+    uploadInfos: content.photos.map(({ id, photoExplain }) => ({ url: id, photoExplain })),
+    ...(isSpecial(order) && { expertCheckInfos: content.experts }),
+  }
+  const { data: answer } = await zovOrderApi.editServiceCon(request).catch((cause) => {
+    throw new Error('上传失败!', { cause })
+  })
+  if (String(answer?.Success) !== 'true') throw new Error('上传失败!')
+}
