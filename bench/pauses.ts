@@ -135,6 +135,25 @@ export const measureFiles = (browser: Browser, output: string) =>
     scroll: await longestPause(page, () => scrollOn(page)),
   }))
 
+/** A service is planned by a firm that can choose among 2,000 mines and 1,000 experts. */
+export const measureSelectors = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'center', name: '高志远', large: true }, async (page) => {
+    const rows = page.locator('.letter-row')
+    const choose = async (field: string) => {
+      const open = await longestPause(page, async () => {
+        await page.getByText(field, { exact: true }).click()
+        await rows.first().waitFor()
+      })
+      const tick = await longestPause(page, () => rows.nth(3).click())
+      await page.getByRole('button', { name: '选好了' }).click()
+      return { open, tick }
+    }
+    await openScreen(page, '/zarov/orderList/add')
+    await page.getByText('服务类别', { exact: true }).click()
+    await page.getByRole('button', { name: '确认' }).click()
+    return { mines: await choose('服务对象'), experts: await choose('服务专家') }
+  })
+
 /** A thousand alarms that wait, scrolled through from the first page to the last. */
 export const measureAlarms = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {

@@ -30,7 +30,6 @@ const TO_COME = [
   '/zarov/PolicyInfo/index',
   '/zarov/PolicyInfo/tabIndex',
   '/zarov/RiskDiagnosis/tabIndex',
-  '/zarov/orderList/add',
 ]
 
 const texts = ['src', 'backend']

@@ -1,0 +1,31 @@
+import { bodyOf } from '../../shared/answers'
+import type { Lettered } from '../api'
+
+/** What can be chosen from a list by letter, as forms keep it. */
+export interface Named {
+  id: string
+  name: string
+}
+
+/** What is chosen after a tap on a row; it stands in the order in which it was ticked. */
+export function toggled(ticked: Named[], { id, name }: Named, onlyOne = false): Named[] {
+  const others = ticked.filter((other) => other.id !== id)
+  if (others.length < ticked.length) return others
+  return [...(onlyOne ? [] : others), { id, name }]
+}
+
+export interface LetterGroup<Row> {
+  title: string
+  list: Row[]
+}
+
+/** The groups that a service answers, with rows as the screens want them; a letter without any is left out. */
+export async function groupsOf<Sent, Row>(
+  call: Parameters<typeof bodyOf<Lettered<Sent> | null>>[0],
+  rowsOf: (sent: Sent[]) => Row[],
+): Promise<LetterGroup<Row>[]> {
+  const groups = (await bodyOf(call, '获取数据失败!')) ?? []
+  return groups
+    .map(({ title, list }) => ({ title: title ?? '#', list: rowsOf(list ?? []) }))
+    .filter(({ list }) => list.length)
+}
