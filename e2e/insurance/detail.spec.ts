@@ -1,20 +1,10 @@
-import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { expect, phoneOf, test } from '../app'
+import { addPhoto, sign } from './steps'
 
 test.use({ edition: 'center' })
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-
-/** One stroke of a finger across the pad. */
-async function sign(page: Page) {
-  const pad = page.locator('canvas')
-  const { x, y } = (await pad.boundingBox()) ?? { x: 0, y: 0 }
-  const at = (step: number) => ({ touches: [{ identifier: 0, clientX: x + 40 + step, clientY: y + 80 + step }] })
-  await pad.dispatchEvent('touchstart', at(0))
-  for (const step of [20, 60, 120]) await pad.dispatchEvent('touchmove', at(step))
-  await pad.dispatchEvent('touchend', { touches: [] })
-}
 
 test('an expert starts an order, records it over a bad network, and ends it with an opinion', async ({
   page,
@@ -39,8 +29,7 @@ test('an expert starts an order, records it over a bad network, and ends it with
   await page.getByPlaceholder('请输入服务详情(200个字符)').fill('查看了采煤工作面 & 运输巷')
 
   await page.route('**/obsServiceUpload', (route) => route.abort())
-  const picture = { name: '工作面.png', mimeType: 'image/png', buffer: readFileSync('docs/app.png') }
-  await page.locator('input[type=file]').setInputFiles(picture)
+  await addPhoto(page)
   await expect(page.getByText('点击重试')).toBeVisible()
   await page.getByPlaceholder('描述...', { exact: true }).fill('支架前移不到位')
 

@@ -3,7 +3,7 @@ import { type Call, numbering, ok, refuse, type ServiceTable } from '../../servi
 import { mines, type Person, serviceFirm, type World } from '../../world'
 import { fileServices } from './files'
 import { rowOf } from './lists'
-import { insurers, isWorkOf, type Order, otherKinds, serviceKinds } from './orders'
+import { insurers, isWorkOf, type Order, otherKinds, review, serviceKinds } from './orders'
 
 /** How long, in milliseconds, the service reviews a planned order. */
 const REVIEW = 1000
@@ -26,10 +26,8 @@ export function orderServices(orders: Order[], world: World): ServiceTable {
   const otherOnes = [...otherKinds]
 
   function find(id: string) {
-    const order = orders.find(({ uuid, serviceCode }) => [uuid, serviceCode].includes(id))
-    if (order?.reviewedAt && order.reviewedAt <= Date.now() && order.serviceState === '待审核')
-      order.serviceState = '待服务'
-    return order
+    review(orders)
+    return orders.find(({ uuid, serviceCode }) => [uuid, serviceCode].includes(id))
   }
   const mayComment = (order: Order, user: Person) =>
     order.serviceState === '服务完成' && !order.comments.length && order.mines.some(({ code }) => code === user.org)

@@ -2,7 +2,7 @@ import { daysBefore, dayText, monthOf } from '../../clock'
 import { conditionOf } from '../../conditions'
 import { type Call, pageOf, type ServiceTable } from '../../service'
 import { mines, type World } from '../../world'
-import { insurers, type Order } from './orders'
+import { insurers, type Order, review } from './orders'
 import { isIn } from './regions'
 
 /** The orders that a request asks for, by whatever it is narrowed. */
@@ -13,6 +13,7 @@ export function selectOrders(orders: Order[], today: string, query: Call['query'
     month: `${today.slice(0, 7)}-01`,
     week: daysBefore(today, (new Date(`${today}T00:00:00Z`).getUTCDay() + 6) % 7),
   }
+  review(orders)
   const is = (field: string, value: string) => !query(field) || query(field) === value
   return orders.filter(
     (order) =>

@@ -124,3 +124,10 @@ export function ordersOf(world: World, experts: Expert[]): Order[] {
 /** Whose work an order is. */
 export const isWorkOf = (order: Order, { id, org, duty }: Person) =>
   org === serviceFirm.code && (duty.includes('经理') || order.experts.some(({ thirdCode }) => thirdCode === id))
+
+/** Planned orders wait for their experts once their review is over. */
+export function review(orders: Order[]) {
+  for (const order of orders)
+    if (order.serviceState === '待审核' && order.reviewedAt && order.reviewedAt <= Date.now())
+      order.serviceState = '待服务'
+}
