@@ -1,0 +1,18 @@
+import { expect, it } from 'vitest'
+import { barChart, pieChart } from './charts'
+
+it('gives each bar a colour of its own, from the first one again where they end', () => {
+  const values = Array.from({ length: 16 }, (_, index) => index)
+  const { series } = barChart({ labels: values.map(String), values, unit: '元' }) as {
+    series: { data: { itemStyle: { color: string } }[] }[]
+  }
+  const colours = series[0]?.data.map(({ itemStyle }) => itemStyle.color) ?? []
+  expect([new Set(colours).size, colours[15]]).toEqual([15, colours[0]])
+})
+
+it('tells the shares of a whole inside it, and the figures around it', () => {
+  const { series } = pieChart({ parts: [{ name: '采矿', value: 3 }], unit: '人' }) as {
+    series: { label: { formatter: string } }[]
+  }
+  expect(series.map(({ label }) => label.formatter)).toEqual(['{d}%', '{b}\n{c}人'])
+})
