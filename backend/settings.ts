@@ -1,9 +1,9 @@
 import { clients } from './modules/account'
 
-/** The settings of a deployment whose services answer at `origin`. */
 /** This year and the two before it. */
 const years = () => [2, 1, 0].map((ago) => String(new Date().getFullYear() - ago))
 
+/** The settings of a deployment whose services answer at `origin`. */
 export const sampleSettings = (origin: string, edition: string) => ({
   edition,
   skyGateHost: `${origin}/services/union_app_host`,

@@ -6,7 +6,7 @@ import { fillLogin, phoneOf } from '../app'
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 export async function openInspections(page: Page) {
-  await page.getByText('请选择').click()
+  await button(page, '安责险').click()
   await page.getByRole('menuitem', { name: '执法检查' }).click()
 }
 

@@ -43,12 +43,18 @@ export const useZarov = moduleStore(
       openFromOverview(filter: HandOver) {
         store.SET_HOME_STATICS({})
         store.SET_REPORT_STATICS(filter)
+        store.SET_SERVER_SEARCH({})
       },
       /** A home's tile opens the whole list. */
       openFromHome(filter: HandOver = {}) {
         store.SET_REPORT_STATICS({})
         store.SET_HOME_STATICS(filter)
         store.SET_SERVER_SEARCH({})
+      },
+      leaveOrders() {
+        store.SET_SERVER_KEPT(notKept)
+        store.SET_SERVER_SEARCH({})
+        store.SET_REPORT_STATICS({})
       },
     }
   },

@@ -42,4 +42,4 @@ export type Role = keyof typeof roles
 export const roleOf = ({ userRoleCode }: ZovUserInfo) =>
   (Object.keys(roles) as Role[]).find((role) => roles[role].includes(String(userRoleCode)))
 
-export const hasRecord = ({ userRoleCode }: ZovUserInfo) => userRoleCode !== undefined && userRoleCode !== null
+export const hasRecord = (user: ZovUserInfo) => Object.keys(user).length > 0

@@ -1,11 +1,15 @@
-import { mount } from '@vue/test-utils'
+import { mount, type VueWrapper } from '@vue/test-utils'
 import { beforeAll, expect, it, vi } from 'vitest'
 import { router } from '@/common/router/router'
 import RecordCard from '@/components/lists/RecordCard.vue'
+import SearchForm from '@/components/search/SearchForm.vue'
 import { answer, keepScreens, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../../backend/services'
+import ServiceStatistics from '../statistics/ServiceStatistics.vue'
 import { useZarov } from '../store'
 import OrderList from './OrderList.vue'
+import OrderSearch from './OrderSearch.vue'
+import OrderTabs from './OrderTabs.vue'
 
 const PAGE = '/servicePlanPage'
 let services: Services
@@ -17,15 +21,23 @@ beforeAll(async () => {
   await useZarov().getZovUserInfo()
 })
 
-/** Opens the list and answers what it asked for. */
-async function askedFor(address: string, year?: string) {
+/** What the list asks for that a tap opens. */
+async function queryAfter(tap: () => unknown) {
   const spy = vi.spyOn(services.app, 'fetch')
-  await router.push(address)
-  const list = mount(OrderList, { props: { year }, global: { plugins: [router] } })
+  await tap()
   const asked = () => spy.mock.calls.map(([request]) => (request as Request).url).find((url) => url.includes(PAGE))
   await expect.poll(asked).toBeTruthy()
   const query = Object.fromEntries(new URL(asked() ?? '').searchParams)
   spy.mockRestore()
+  return query
+}
+
+async function askedFor(address: string, year?: string) {
+  await router.push(address)
+  let list = {} as VueWrapper
+  const query = await queryAfter(() => {
+    list = mount(OrderList, { props: { year }, global: { plugins: [router] } })
+  })
   return { list, query }
 }
 
@@ -45,6 +57,29 @@ it('is narrowed by what is nearest to the tap that opened it', async () => {
   const { query: fromOverview } = await askedFor('/zarov/orderList/index?serviceState=服务完成&notServicePlan=0')
   expect(fromOverview).toMatchObject({ insureOrgCode: 'B01', serviceState: '服务完成', notServicePlan: '0' })
   expect(fromOverview).not.toHaveProperty('dateMark')
+})
+
+it('is searched for what was chosen, whatever the list had been opened for', async () => {
+  const store = useZarov()
+  store.SET_SERVER_SEARCH({ condition: '宏远' })
+  store.openFromOverview({ insureOrgCode: 'B01', startServiceTime: '2026-01-01', endServiceTime: '2026-12-31' })
+  expect(store.server_searchData).toEqual({})
+
+  await router.push('/zarov/orderList/search?resource=third')
+  const search = mount(OrderSearch, { global: { plugins: [router] } })
+  search.getComponent(SearchForm).vm.$emit('search', { serviceState: '待服务', startServiceTime: '2025-03-01' })
+  const { query } = await askedFor('/zarov/orderList/index?serviceState=服务完成&notServicePlan=0')
+  expect(query).toMatchObject({ insureOrgCode: 'B01', serviceState: '待服务', startServiceTime: '2025-03-01' })
+  expect([query.endServiceTime, query.notServicePlan]).toEqual(['', undefined])
+})
+
+it('asks for no month of a year that was left', async () => {
+  await router.push('/zarov/orderList/tabIndex')
+  const tabs = mount(OrderTabs, { global: { plugins: [router], stubs: { ServiceStatistics: true } } })
+  useZarov().openFromHome({ dateMark: 'month', cityList: '530900' })
+  tabs.getComponent(ServiceStatistics).vm.$emit('update:year', '2019')
+  const query = await queryAfter(() => tabs.findAll('[role=tab]')[1]?.trigger('click'))
+  expect(query).toMatchObject({ year: '2019', dateMark: '', cityList: '530900' })
 })
 
 it('takes a refusal for no empty list', async () => {

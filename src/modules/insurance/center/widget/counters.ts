@@ -1,8 +1,8 @@
-import { settings } from '@/common/config/settings'
 import { bodyOf } from '../../shared/answers'
 import type { AreaSearchList } from '../../shared/regions'
 import type { Role } from '../../shared/user'
 import { type Figure, type InsurerFigures, type OrderFilter, zovOrderApi, zovUserApi } from '../api'
+import { latestYear } from '../years'
 
 export interface Counter {
   text: string
@@ -19,7 +19,7 @@ const RISK_TABS = '/zarov/RiskDiagnosis/tabIndex?currentIndex=1'
 const ordersOf = (dateMark: string) => ({ path: ORDER_TABS, filter: { dateMark, serviceState: '' } })
 const risksOf = (isService: string) => () => ({
   path: RISK_TABS,
-  filter: { isService, year: settings.insuranceYears[settings.insuranceYears.length - 1] ?? '' },
+  filter: { isService, year: latestYear() },
 })
 
 const insurerCounters: [text: string, field: keyof InsurerFigures, leadsTo?: () => Partial<Counter>][] = [
