@@ -43,6 +43,14 @@ function storeAtPauses(written: Ref<unknown>, store: (text: string) => void) {
   return { opening: text.run(), stop, storeNow }
 }
 
+const nameOf = (kind: string, id: unknown) => `${kind} ${id}`
+
+/** Whether the user has written something in a form of this record that isn't stored yet. */
+export function hasUnsaved(kind: string, id: unknown) {
+  const writer = currentSession()?.userId
+  return allDrafts().some((draft) => draft.writer === writer && draft.record === nameOf(kind, id))
+}
+
 /**
  * What is written in a form outlasts the session and the app: it waits there for its writer until it is stored, or until
  * he leaves the form himself. To look at a screen further on is not to leave.
@@ -67,7 +75,7 @@ export function useUnsaved<Written>(
   const opened = written.value
   const openedAt = performance.now()
   const stored = record.id ? JSON.stringify(record) : ''
-  const name = record.id ? `${kind} ${record.id}` : `${kind} < ${from}`
+  const name = record.id ? nameOf(kind, record.id) : `${kind} < ${from}`
   const found = allDrafts().find((draft) => draft.writer === writer && draft.record === name && !inHand.has(draft.id))
   const draft = { id: found?.id ?? ++lastId, writer, record: name, stored }
   inHand.add(draft.id)

@@ -187,6 +187,8 @@ export const zovRiskApi = {
     form.append('flag', flag)
     form.append('sign', kind)
     form.append('serviceId', String(serviceId))
-    return zov.post<string>(path`/zarov-app/servicePlanPhoto/obsServiceUpload`, form)
+    // A photo shows its own progress, and takes its time on a mine's network.
+    const own = { doLoading: kind === 'sign', timeout: 120_000 }
+    return zov.post<string>(path`/zarov-app/servicePlanPhoto/obsServiceUpload`, form, own)
   },
 }

@@ -1,20 +1,26 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { Uploader } from 'vant'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import * as dialog from '@/common/dialog'
 import { useAuthorization } from '@/modules/account/store'
 import { signInForTest, startForTest } from '@/testing'
-import { zovOrderApi, zovRiskApi } from '../api'
+import { type Order, zovOrderApi, zovRiskApi } from '../api'
 import type { LoadedOrder } from './order'
 import UploadServiceContent from './UploadServiceContent.vue'
 
 beforeAll(() => startForTest('center'))
-beforeEach(() => signInForTest('魏东林'))
+beforeEach(async () => {
+  await signInForTest('魏东林')
+  vi.spyOn(zovOrderApi, 'getOrderDetail').mockResolvedValue(answered({ code: 0, data: STORED }))
+})
 
 const file = (uuid: string) => ({ uuid, fileName: `${uuid}.png`, url: `http://files.test/${uuid}`, photoExplain: uuid })
 const STORED: LoadedOrder = {
+  code: 1,
   servicePlan: {
     uuid: 'dd-1',
     serviceCode: '300420260101001',
+    serviceState: '正在服务',
     serviceText: '查看了工作面',
     servicePlanThirds: [{ thirdPartyOrg: '魏东林', profession: '采矿', checkFocus: 'null' }],
   },
@@ -44,6 +50,25 @@ function open(detail = STORED) {
   }
 }
 const answered = (data: unknown) => ({ data }) as never
+
+const changed = (change: Partial<Order>) => ({ ...STORED, servicePlan: { ...STORED.servicePlan, ...change } })
+it.each([
+  ['what he opened', STORED, { asked: 0, saved: 1 }],
+  ['what he writes, of which the answer got lost', changed({ serviceText: '查看了运输巷' }), { asked: 0, saved: 1 }],
+  ['what another expert has written', changed({ serviceText: '查看了硐室' }), { asked: 1, saved: 0 }],
+  ['an order that has ended', changed({ serviceState: '服务完成' }), { asked: 0, saved: 0 }],
+])('before he saves, the service has %s', async (_, latest, { asked, saved }) => {
+  const ask = vi.spyOn(dialog, 'ask').mockResolvedValue(false)
+  const store = vi.spyOn(zovOrderApi, 'editServiceCon').mockResolvedValue(answered({ Success: true }))
+  const { editor, write, save } = open(changed({ serviceCode: '3001' }))
+  await write('请输入服务详情', '查看了运输巷')
+  vi.spyOn(zovOrderApi, 'getOrderDetail').mockResolvedValue(answered({ code: 0, data: latest }))
+  await save()
+  expect([ask, store].map(({ mock }) => mock.calls.length)).toEqual([asked, saved])
+  // Otherwise the order that stands behind is loaded anew, and what he wrote stays.
+  expect(Boolean(editor.emitted('outdated'))).toBe(!saved)
+  editor.unmount()
+})
 
 it('keeps a photo that was refused, with its caption, and sends it before the record', async () => {
   const upload = vi.spyOn(zovRiskApi, 'batchUpload').mockResolvedValue(answered({ code: 1, msg: '存储已满' }))

@@ -1,9 +1,16 @@
 import { settings } from '@/common/config/settings'
+import { dataOf } from '@/common/request/unwrap'
 import { firstPlace } from '../../shared/regions'
 import type { ZovUserInfo } from '../../shared/user'
-import type { Figure, Order, OrderDetail, Text } from '../api'
+import { type Figure, type Id, type Order, type OrderDetail, type Text, zovOrderApi } from '../api'
 
 export type LoadedOrder = OrderDetail & { servicePlan: Order }
+
+export async function loadOrder(id: Id, failed = '获取数据失败!'): Promise<LoadedOrder> {
+  const { servicePlan, ...detail } = await dataOf(zovOrderApi.getOrderDetail(id), failed, { ownText: true })
+  if (!servicePlan) throw new Error(failed)
+  return { ...detail, servicePlan }
+}
 
 /** Experts meet below ground: the service asks for a profession and a focus of each. */
 const SPECIAL_TYPE = '3004'
@@ -28,6 +35,9 @@ export function actionsOf({ code, contentCode, editPlanPhotoCode, servicePlan }:
   const own = isYes(code) ? inState[servicePlan.serviceState ?? ''] : undefined
   return [...(own ?? []), ...(isYes(contentCode) ? ([['comment', '评论']] as [Action, string][]) : [])]
 }
+
+/** Whether he may write down what was done. */
+export const mayRecord = (detail: LoadedOrder) => actionsOf(detail).some(([action]) => action === 'record')
 
 /** What a user is asked before an order starts or ends; in one province that is more than a plain question. */
 export function questionsOf(order: Order, user: ZovUserInfo) {

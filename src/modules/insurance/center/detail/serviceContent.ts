@@ -23,6 +23,9 @@ export interface WrittenContent {
 }
 
 export const MOST_PHOTOS = 9
+export const FAILED = '上传失败!'
+/** The kind of form under which it waits to be saved. */
+export const DRAFT = 'service'
 
 export const contentOf = ({ servicePlan, serverPhotoList, signPhotoList }: LoadedOrder): WrittenContent => ({
   serviceContent: written(servicePlan.serviceText),
@@ -44,15 +47,17 @@ export const contentOf = ({ servicePlan, serverPhotoList, signPhotoList }: Loade
   })),
 })
 
-/** By what one stored version differs from the next. Addresses are left out: they may change by themselves. */
-export const versionOf = ({ servicePlan, serverPhotoList, signPhotoList }: LoadedOrder) => ({
-  id: servicePlan.uuid,
-  text: servicePlan.serviceText,
-  experts: servicePlan.servicePlanThirds,
-  files: [serverPhotoList, signPhotoList].map((files) =>
-    (files ?? []).map(({ uuid, photoExplain }) => [uuid, photoExplain]),
-  ),
-})
+/** Once it is stored, the same file goes by another text, which begins alike. */
+const fileOf = ({ id }: UploadedFile) => id.split(',')[0]
+
+/** By what one content differs from the next, whether it is stored yet or not. */
+export const versionOf = ({ serviceContent, photos, signature, experts }: WrittenContent) =>
+  JSON.stringify([
+    serviceContent,
+    photos.map((photo) => [fileOf(photo), photo.photoExplain].join()).sort(),
+    signature.map(fileOf),
+    experts,
+  ])
 
 /** What still has to be written before it can be saved. */
 export function problemOf({ serviceContent, signature, photos, experts }: WrittenContent, order: Order) {
@@ -78,7 +83,7 @@ export async function storeContent(content: WrittenContent, order: Order) {
     ...(isSpecial(order) && { expertCheckInfos: content.experts }),
   }
   const { data: answer } = await zovOrderApi.editServiceCon(request).catch((cause) => {
-    throw new Error('上传失败!', { cause })
+    throw new Error(FAILED, { cause })
   })
-  if (String(answer?.Success) !== 'true') throw new Error('上传失败!')
+  if (String(answer?.Success) !== 'true') throw new Error(FAILED)
 }
