@@ -24,5 +24,9 @@ export const sampleSettings = (origin: string, edition: string) => ({
   insuranceFirm: '安川矿山安全技术服务有限公司',
   insurancePortal: 'https://insurance.example',
   insuranceYears: years(),
+  gasMapSeams: [
+    { mineLayer: 'ma00', filename: '3号煤层' },
+    { mineLayer: 'ma15', filename: '15号煤层' },
+  ],
   fingerprintPassword: 'owl-sample-password',
 })

@@ -12,6 +12,7 @@ import {
   measureAlarms,
   measureCurves,
   measureFiles,
+  measureGasMap,
   measureMines,
   measurePeople,
   measurePersons,
@@ -56,6 +57,7 @@ const regionCurve = await measureRegionCurve(browser, outputs.app)
 const people = await measurePeople(browser, outputs.app)
 const curves = await measureCurves(browser, outputs.app)
 const survey = await measureSurvey(browser, outputs.app)
+const gasMap = await measureGasMap(browser, outputs.app)
 await browser.close()
 rmSync(folder, { recursive: true })
 
@@ -86,4 +88,5 @@ The longest pause on a phone six times slower than this machine:
   a sensor's 15 days, 130,000 readings: drawing ${ms(regionCurve)}
   the people of a month, 8,600 counts: drawing ${ms(people.draw)}, zooming ${ms(people.zoom)}
   curves of 155,000 readings: drawing ${ms(curves.draw)}, zooming ${ms(curves.zoom)}
-  a seam's map with 200 drill sites: building ${ms(survey.build)}, tapping a site ${ms(survey.tap)}, opening it ${ms(survey.open)}`)
+  a seam's map with 200 drill sites: building ${ms(survey.build)}, tapping a site ${ms(survey.tap)}, opening it ${ms(survey.open)}
+  a gas map with 2,000 boreholes: drawing ${ms(gasMap.draw)}, dragging ${ms(gasMap.drag)}, zooming ${ms(gasMap.zoom)}`)

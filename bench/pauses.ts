@@ -254,34 +254,72 @@ export const measureCurves = (browser: Browser, output: string) =>
     }
   })
 
+/** Once a map has all its parts. */
+async function untilStill(page: Page) {
+  await page.locator('.state').waitFor({ state: 'detached' })
+  await page.waitForTimeout(1000)
+}
+
 const PICTURE = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg=='
+
+/** A map server sends pictures; that of the samples sends drawings, which the page would have to draw itself. */
+const sendPictures = (page: Page) =>
+  page.route('**/geoserver/**', (route) =>
+    route.fulfill({ contentType: 'image/png', body: Buffer.from(PICTURE, 'base64') }),
+  )
 
 /** A seam with 300 roadways, 300 waters and 200 drill sites of 10 holes each. */
 export const measureSurvey = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
-    // A map server sends pictures; that of the samples sends drawings, which the page would have to draw itself.
-    await page.route('**/geoserver/**', (route) =>
-      route.fulfill({ contentType: 'image/png', body: Buffer.from(PICTURE, 'base64') }),
-    )
-    const untilStill = async () => {
-      await page.locator('.state').waitFor({ state: 'detached' })
-      await page.waitForTimeout(1000)
-    }
+    await sendPictures(page)
     return {
       build: await longestPause(page, async () => {
         await openScreen(page, '/ts/survey/gis')
         await page.locator('.state').waitFor()
-        await untilStill()
+        await untilStill(page)
       }),
       tap: await longestPause(page, async () => {
         await page.locator('.site-list button').nth(3).click()
         await page.locator('.site-tag').waitFor()
-        await untilStill()
+        await untilStill(page)
       }),
       open: await longestPause(page, async () => {
         await page.locator('.site-tag').click()
         await page.locator('.site-popup canvas').first().waitFor()
-        await untilStill()
+        await untilStill(page)
+      }),
+    }
+  })
+
+/** Ten roadways with 2,000 boreholes of three segments each. */
+export const measureGasMap = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
+    await sendPictures(page)
+    const press = async (name: string, times: number) => {
+      for (let time = 0; time < times; time++) {
+        await page.getByLabel(name).click()
+        await page.waitForTimeout(300)
+      }
+    }
+    return {
+      draw: await longestPause(page, async () => {
+        await openScreen(page, '/gasCondition/index')
+        await page.locator('.state').waitFor()
+        await untilStill(page)
+      }),
+      drag: await longestPause(page, async () => {
+        for (const way of [1, -1]) {
+          await page.mouse.move(200, 400)
+          await page.mouse.down()
+          for (let step = 1; step <= 10; step++) await page.mouse.move(200 + 15 * way * step, 400 + 10 * way * step)
+          await page.mouse.up()
+          await page.waitForTimeout(500)
+        }
+      }),
+      zoom: await longestPause(page, async () => {
+        await press('放大', 4)
+        await press('缩小', 4)
+        await untilStill(page)
       }),
     }
   })

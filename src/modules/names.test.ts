@@ -13,7 +13,6 @@ const TO_COME = [
   '/basicInfoNew/mineList',
   '/dataQuality/index',
   '/evaluation/index',
-  '/gasCondition/index',
   '/industrialVideo/index',
   '/networkingInformation/home',
   '/networkingInformation/list',

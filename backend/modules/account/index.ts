@@ -160,7 +160,7 @@ const account: ModuleServices = (world) => {
       'GET /demo/app/info/myModule': () => ok([...new Set(Object.values(enabledModules).flat())]),
       'GET /admin/org/simpleTree': ({ query }) => {
         const organisation = staff.tree(query('root'))
-        return organisation ? ok([organisation]) : refuse('机构不存在')
+        return organisation ? ok([{ ...organisation, code: organisation.id }]) : refuse('机构不存在')
       },
       'GET /demo/sysOrg/getLogicSelectTree': () =>
         ok({

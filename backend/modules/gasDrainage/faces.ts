@@ -1,4 +1,5 @@
 import type { World } from '../../world'
+import { gasSeams } from '../waterExploration/map'
 import { type Seam, seamsOf } from '../waterExploration/plan'
 
 export interface GasHole {
@@ -19,14 +20,16 @@ export interface Face {
   id: string
   name: string
   azimuth: number
-  /** Those that the maps know have a line of their own. */
-  roadway?: Seam['roadways'][0]
+  /** Those that the maps know have a line of their own, and lie in a seam. */
+  roadway?: Roadway
+  coalNo?: string
   holes: GasHole[]
 }
+type Roadway = Seam['roadways'][0]
 
 const COUNT = 25
-/** Roadways of the mine's maps. */
-const DRILLED = [3105, 3106, 3107]
+/** Roadways of the mine's maps, and which way they go. */
+const drilled: Record<number, number> = { 3105: 0, 3106: 0, 3107: 0, 5102: 180 }
 
 /** Holes from both walls, one due north and one straight down. */
 const ways = [
@@ -38,27 +41,49 @@ const ways = [
   [90, 90],
 ] as const
 
-const holesOf = (face: number): GasHole[] =>
-  ways.map(([azimuth, dip], index) => ({
-    id: `${1000 * (face + 1) + index + 1}`,
-    holeNo: index + 1,
-    drillSite: index < 3 ? '1#' : '2#',
-    position: 60 + 40 * index,
-    azimuth,
-    dip,
-    depth: 60 + 10 * index,
-    isAccepted: index % 3 === 2,
-  }))
+const holesOf = (face: number, count: number, first: number, apart: number): GasHole[] =>
+  Array.from({ length: count }, (_, index) => {
+    const [azimuth, dip] = ways[index % ways.length] ?? [0, 0]
+    return {
+      id: `${1000 * (face + 1) + index + 1}`,
+      holeNo: index + 1,
+      drillSite: index < 3 ? '1#' : '2#',
+      position: first + apart * index,
+      azimuth,
+      dip,
+      depth: 60 + 10 * (index % ways.length),
+      isAccepted: index % 3 === 2,
+    }
+  })
+
+const knownRoadways = (world: World) =>
+  Object.entries(gasSeams).flatMap(([coalNo, key]) => {
+    const { roadways = [] } = seamsOf({ ...world, large: false }).find((seam) => seam.key === key) ?? {}
+    return roadways.filter(({ id }) => id in drilled).map((roadway) => ({ roadway, coalNo }))
+  })
+
+/** Ten, each a kilometre long. */
+const longRoadways = () =>
+  Array.from({ length: 10 }, (_, index) => {
+    const east = 200 * index - 900
+    const line: Roadway['line'] = [
+      [east, -500],
+      [east, 500],
+    ]
+    return { roadway: { id: 9000 + index, name: `${9000 + index}顺槽`, state: '1', line }, coalNo: 'ma00' }
+  })
 
 export function facesOf(world: World): Face[] {
-  const { roadways = [] } = seamsOf({ ...world, large: false })[0] ?? {}
-  const known = DRILLED.flatMap((id) => roadways.find((roadway) => roadway.id === id) ?? [])
-  return Array.from({ length: COUNT }, (_, index) => ({
-    id: String(index + 1),
-    name: known[index]?.name ?? `${3200 + index}${index % 2 ? '回风' : '运输'}顺槽`,
-    // Those on the map all go due north.
-    azimuth: known[index] ? 0 : 15 * index,
-    roadway: known[index],
-    holes: holesOf(index),
-  }))
+  const known = world.large ? longRoadways() : knownRoadways(world)
+  return Array.from({ length: COUNT }, (_, index) => {
+    const { roadway, coalNo } = known[index] ?? {}
+    return {
+      id: String(index + 1),
+      name: roadway?.name ?? `${3200 + index}${index % 2 ? '回风' : '运输'}顺槽`,
+      azimuth: roadway ? (drilled[roadway.id] ?? 0) : 15 * index,
+      roadway,
+      coalNo,
+      holes: world.large && roadway ? holesOf(index, 200, 0, 5) : holesOf(index, ways.length, 60, 40),
+    }
+  })
 }

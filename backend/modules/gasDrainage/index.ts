@@ -5,6 +5,7 @@ import { createDecisions } from './approvals'
 import { designServices } from './designs'
 import { drillingServices } from './drilling'
 import { facesOf } from './faces'
+import { holeServices, roadwayServices } from './map'
 import { messageServices } from './messages'
 import { planServices } from './plans'
 
@@ -19,9 +20,11 @@ const gasDrainage: ModuleServices = (world) => {
       ...drillingServices(faces, decisions),
       ...acceptanceServices(faces, decisions),
       ...messageServices(world, faces, decisions),
+      ...holeServices(faces),
       ...fileServices,
       ...reportServer('瓦斯抽采报表', { type: '模板', time: '日期', editer: '制表人', id: '钻孔' }),
     },
+    geo_server_host: roadwayServices(faces),
   }
 }
 export default gasDrainage

@@ -8,6 +8,8 @@ const features = (data: unknown[]) => ({ code: 0, msg: '成功', data })
 
 /** The maps know a mine by a code of their own. */
 const mapCode = (mineCode: string) => `GIS${mineCode}`
+/** That of the gas takes the mine's own code, and has others for the seams. */
+export const gasSeams: Record<string, string> = { ma00: 'M3', ma15: 'M15B' }
 const mineOf = ({ user }: Call) => mines.find(({ code }) => code === user.org) ?? mines[0]
 
 export function mapServices(seams: Seam[]): ServiceTable {
@@ -101,16 +103,20 @@ export function mapServices(seams: Seam[]): ServiceTable {
   }
 }
 
+/** An empty picture: a browser takes much longer over an empty drawing, and most tiles of most layers are empty. */
+const EMPTY = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAAC0lEQVR4nGNgAAIAAAUAAXpeqz8AAAAASUVORK5CYII='
+
 /** The map server asks nobody who he is. */
 export const mapServer = (seams: Seam[]): ServiceTable => ({
   'GET /geoserver/vxgis/wms': anon(({ query }) => {
-    const [, org = '', key = '', part = ''] = /^vxgis:cad_([^_]+)_([^_]+)(?:_w-goaf-(.+))?$/.exec(query('layers')) ?? []
-    const mine = mines.find(({ code }) => mapCode(code) === org)
-    const seam = seams.find((each) => each.key.toLowerCase() === key)
+    const [, org = '', key = '', part = ''] = /^vxgis:cad_([^_]+)_([^_]+)(?:_(.+))?$/.exec(query('layers')) ?? []
+    const mine = mines.find(({ code }) => [code, mapCode(code)].includes(org))
+    const seam = seams.find((each) => each.key === gasSeams[key] || each.key.toLowerCase() === key)
     const size = Number(query('width')) || 256
     if (!mine || !seam) return new Response('LayerNotDefined', { status: 400 })
-    return new Response(drawLayer(mine, seam, part, query('bbox').split(',').map(Number), size), {
-      headers: { 'content-type': 'image/svg+xml' },
-    })
+    const drawing = drawLayer(mine, seam, part, query('bbox').split(',').map(Number), size)
+    return drawing
+      ? new Response(drawing, { headers: { 'content-type': 'image/svg+xml' } })
+      : new Response(Buffer.from(EMPTY, 'base64'), { headers: { 'content-type': 'image/png' } })
   }),
 })

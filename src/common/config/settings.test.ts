@@ -28,6 +28,8 @@ it.each<[keyof Settings, unknown]>([
   ['defaultLitigationOrg', 1],
   ['liveDataTicket', {}],
   ['mapKey', false],
+  ['gasMapCentre', { latitude: 125.6, longitude: 25.6 }],
+  ['gasMapSeams', []],
   ['directionUrl', 'javascript:alert(1)'],
 ])('names %s, and nothing else, when it is %j', (field, value) => {
   expect(() => applySettings({ ...complete, [field]: value })).toThrow(new RegExp(`填错：${field}（[^（]*$`))

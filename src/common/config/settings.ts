@@ -31,6 +31,12 @@ export interface Settings {
   directionUrl: string
   /** The map server that draws the mines' own plans; without one only the features over them are shown. */
   geoserverUrl: string
+  /** Where the gas map begins, in degrees; without it, at the first roadway that it draws. */
+  gasMapCentre?: Record<'latitude' | 'longitude', number>
+  /** The code under which the map server draws the waters on the gas map; without it, the mine's own. */
+  gasMapWaterOrg: string
+  /** The seams of the gas map: their codes and what they are called. */
+  gasMapSeams: Record<'mineLayer' | 'filename', string>[]
   /** Hosts and keys of the outside services that maps take tiles, places and routes from. */
   mapServices: Partial<Record<MapService, string>>
   /** What a new writ names unless the service does: the court, and the two bodies that reconsider it. */
@@ -61,6 +67,11 @@ const isRecordOfTexts = (value: unknown) =>
 const noRegion = { areaName: '', provCode: '', cityCode: '', countyCode: '' }
 const hasTexts = (fields: string[]) => (value: unknown) =>
   fields.every((field) => isText((value as Record<string, unknown> | null)?.[field]))
+const isWithin = (limit: number, value: unknown) => typeof value === 'number' && Math.abs(value) <= limit
+const isPlace = (value: unknown) => {
+  const { latitude, longitude } = (value ?? {}) as Record<string, unknown>
+  return isWithin(90, latitude) && isWithin(180, longitude)
+}
 const isListOf = (fits: (value: unknown) => boolean) => (value: unknown) => Array.isArray(value) && value.every(fits)
 
 const rules: Record<keyof Settings, { fits: (value: unknown) => boolean; wanted: string; unset?: unknown }> = {
@@ -86,6 +97,16 @@ const rules: Record<keyof Settings, { fits: (value: unknown) => boolean; wanted:
   dataQualityCredentials: { fits: isText, wanted: '文本', unset: '' },
   directionUrl: { fits: isAddress, wanted: 'http(s) 地址', unset: 'https://api.map.baidu.com/direction' },
   geoserverUrl: { fits: (value) => value === '' || isAddress(value), wanted: 'http(s) 地址', unset: '' },
+  gasMapCentre: {
+    fits: (value) => value === undefined || isPlace(value),
+    wanted: '含 latitude、longitude 的记录，以度为单位',
+  },
+  gasMapWaterOrg: { fits: isText, wanted: '文本', unset: '' },
+  gasMapSeams: {
+    fits: (value) => isListOf(hasTexts(['mineLayer', 'filename']))(value) && (value as object[]).length > 0,
+    wanted: '含 mineLayer、filename 的列表，至少一项',
+    unset: [{ mineLayer: 'ma00', filename: '3号煤层' }],
+  },
   mapServices: { fits: isRecordOfTexts, wanted: '文本的记录', unset: {} },
   insuranceProvince: { fits: isText, wanted: '文本', unset: '' },
   insuranceFirm: { fits: isText, wanted: '文本', unset: '' },

@@ -1,11 +1,14 @@
 import { route, screens, withProps } from '@/common/router/route'
 
 const screen = screens(() => import('./screens'))
+/** What draws the map loads with the map alone. */
+const mapScreen = screens(() => import('./overview'))
 
 const [design, measure] = [{ kind: 'design' }, { kind: 'measure' }]
 
 export const gasRouterConfigs = [
   route('/gasManage/index', 'gasManageIndex', '瓦斯管理', screen('GasHome')),
+  route('/gasCondition/index', 'gasConditionIndex', '瓦斯概况', mapScreen('GasOverview')),
 
   withProps(design, route('/drillManage/index', 'drillManageIndex', '钻孔设计', screen('TunnelList'))),
   withProps(design, route('/drillManage/details', 'drillManageDetails', '钻孔设计详情', screen('TunnelDetail'))),

@@ -3,6 +3,7 @@ import { approvalCalls } from './approvals'
 import { designCalls } from './designs'
 import { drillingCalls } from './drilling'
 import { messageCalls } from './messages'
+import { overviewCalls } from './overview'
 import { targetCalls } from './targets'
 
 export type * from './acceptances'
@@ -11,6 +12,7 @@ export type { Figure, GasFile, Id, PageCall, Paged, Text } from './calls'
 export type * from './designs'
 export type * from './drilling'
 export type * from './messages'
+export type * from './overview'
 export type * from './targets'
 
 /** All that the gas-drainage service answers, by subject. */
@@ -21,4 +23,5 @@ export const gasApi = {
   ...drillingCalls,
   ...acceptanceCalls,
   ...messageCalls,
+  ...overviewCalls,
 }

@@ -1,17 +1,15 @@
-import type { FeatureGroup, Map as LeafletMap } from 'leaflet'
+import type { FeatureGroup } from 'leaflet'
 import type { Parts } from '@/components/seamMap/parts'
+import type { ShownMap } from '@/components/seamMap/shownMap'
 import type { FeatureQuery } from '../gisApi'
 import type { LayerCode } from './layers'
 import type { Names } from './names'
 
 /** A seam on its map, for as long as it is shown. */
-export interface Seam {
-  map: LeafletMap
+export interface Seam extends Pick<ShownMap, 'map' | 'whileShown'> {
   layers: Record<LayerCode, FeatureGroup>
   names: Names
   parts: Parts
   query: FeatureQuery
   token: string
-  /** An answer that comes when the map has gone reaches nobody. */
-  whileShown: <Answer>(asked: Promise<Answer>) => Promise<Answer>
 }

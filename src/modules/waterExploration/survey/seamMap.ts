@@ -1,9 +1,9 @@
 import { canvas, type LatLng, type LatLngExpression, latLngBounds, Path } from 'leaflet'
 import { toast } from '@/common/toast'
 import type { Parts } from '@/components/seamMap/parts'
+import { createShownMap } from '@/components/seamMap/shownMap'
 import { inTurns } from '@/components/seamMap/turns'
 import { createFeatureGroupLayer } from '@/core/layers/groups'
-import { initMap } from '@/core/maps/initMap'
 import type { Point } from '@/core/points'
 import { createCircleMarker, createPolygon } from '@/core/shapes/shapes'
 import { still } from '@/core/shapes/still'
@@ -38,12 +38,10 @@ export function drawSeam(
   parts: Parts,
   { centre, query, token, shown, onOpen, onSites }: SeamOptions,
 ) {
-  const map = initMap(box)
+  const { map, whileShown, remove } = createShownMap(box, FARTHEST, CLOSEST)
   map.options.renderer = canvas({ tolerance: THUMB })
-  map.setMinZoom(FARTHEST).setMaxZoom(CLOSEST)
   map.setView(centre, MINE_ZOOM)
 
-  let isGone = false
   const seam: Seam = {
     map,
     names: createNames(map),
@@ -51,15 +49,9 @@ export function drawSeam(
     query,
     token,
     layers: Object.fromEntries(layerCodes.map((layer) => [layer, createFeatureGroupLayer()])) as Seam['layers'],
-    whileShown: (asked) =>
-      new Promise((resolve, reject) => {
-        asked.then(
-          (answer) => isGone || resolve(answer),
-          (reason) => isGone || reject(reason),
-        )
-      }),
+    whileShown,
   }
-  const { layers, whileShown } = seam
+  const { layers } = seam
   const drawings = drawFromServer(seam)
   function goTo(point: LatLngExpression, zoom: number) {
     const isAnew = zoom !== map.getZoom()
@@ -160,11 +152,7 @@ export function drawSeam(
       if (site) locate(site)
       else toast.note(`${entry.name ?? ''}巷道未编辑`)
     },
-    remove() {
-      isGone = true
-      // Its canvas may have been asked to draw in the next frame, and throws where it has gone by then.
-      requestAnimationFrame(() => map.remove())
-    },
+    remove,
   }
 }
 export type SeamMap = ReturnType<typeof drawSeam>
