@@ -1,4 +1,4 @@
-import { listsOf, ownArea } from '../shared/regions'
+import { listsOf, ownArea } from '@/modules/insurance/shared/regions'
 import { useZarov } from './store'
 
 /** By what choices are narrowed: the user's own region, also where no insurance home has opened to store it. */

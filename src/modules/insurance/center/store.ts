@@ -1,8 +1,8 @@
 import { unwrap } from '@/common/request/unwrap'
 import { field, local, moduleStore } from '@/common/store/moduleStore'
 import { notKept } from '@/components/lists/keptState'
-import type { AreaSearchList } from '../shared/regions'
-import type { ZovUserInfo } from '../shared/user'
+import type { AreaSearchList } from '@/modules/insurance/shared/regions'
+import type { ZovUserInfo } from '@/modules/insurance/shared/user'
 import { zovUserApi } from './api/user'
 import { centerInsurance } from './module'
 

@@ -1,5 +1,5 @@
 import { type Bare, path, service } from '@/common/request/service'
-import type { BarePage } from '../shared/answers'
+import type { BarePage } from '@/modules/insurance/shared/answers'
 import { hosts } from './module'
 
 const zovMine = service(hosts.zovMine)

@@ -1,5 +1,5 @@
 import { type Bare, path } from '@/common/request/service'
-import type { AreaSearchList } from '../../shared/regions'
+import type { AreaSearchList } from '@/modules/insurance/shared/regions'
 import { type Figure, type Id, type Text, zov } from './calls'
 
 /** Rows by the letter of their names. */

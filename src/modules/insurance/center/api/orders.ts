@@ -1,6 +1,6 @@
 import { type Bare, path } from '@/common/request/service'
-import type { BarePage } from '../../shared/answers'
-import type { AreaSearchList } from '../../shared/regions'
+import type { BarePage } from '@/modules/insurance/shared/answers'
+import type { AreaSearchList } from '@/modules/insurance/shared/regions'
 import { type Figure, type Id, type Text, zov } from './calls'
 
 export interface OrderMine {

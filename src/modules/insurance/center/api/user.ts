@@ -1,6 +1,6 @@
 import { type Bare, path } from '@/common/request/service'
-import type { AreaSearchList } from '../../shared/regions'
-import type { ZovUserInfo } from '../../shared/user'
+import type { AreaSearchList } from '@/modules/insurance/shared/regions'
+import type { ZovUserInfo } from '@/modules/insurance/shared/user'
 import { type Figure, zov } from './calls'
 
 /** What an insurer has to do with the mines of a region. */

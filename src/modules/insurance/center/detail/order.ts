@@ -1,7 +1,7 @@
 import { settings } from '@/common/config/settings'
 import { dataOf } from '@/common/request/unwrap'
-import { firstPlace } from '../../shared/regions'
-import type { ZovUserInfo } from '../../shared/user'
+import { firstPlace } from '@/modules/insurance/shared/regions'
+import type { ZovUserInfo } from '@/modules/insurance/shared/user'
 import { type Figure, type Id, type Order, type OrderDetail, type Text, zovOrderApi } from '../api'
 
 export type LoadedOrder = OrderDetail & { servicePlan: Order }

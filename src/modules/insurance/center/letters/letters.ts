@@ -1,4 +1,4 @@
-import { bodyOf } from '../../shared/answers'
+import { bodyOf } from '@/modules/insurance/shared/answers'
 import type { Lettered } from '../api'
 
 /** What can be chosen from a list by letter, as forms keep it. */

@@ -1,4 +1,4 @@
-import type { ZovUserInfo } from '../../shared/user'
+import type { ZovUserInfo } from '@/modules/insurance/shared/user'
 import type { NewOrder, ServiceTypes } from '../api'
 import type { Named } from '../letters/letters'
 

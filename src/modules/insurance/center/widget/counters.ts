@@ -1,6 +1,6 @@
-import { bodyOf } from '../../shared/answers'
-import type { AreaSearchList } from '../../shared/regions'
-import type { Role } from '../../shared/user'
+import { bodyOf } from '@/modules/insurance/shared/answers'
+import type { AreaSearchList } from '@/modules/insurance/shared/regions'
+import type { Role } from '@/modules/insurance/shared/user'
 import { type Figure, type InsurerFigures, type OrderFilter, zovOrderApi, zovUserApi } from '../api'
 import { latestYear } from '../years'
 

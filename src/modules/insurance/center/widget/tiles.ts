@@ -1,4 +1,4 @@
-import type { Role, ZovUserInfo } from '../../shared/user'
+import type { Role, ZovUserInfo } from '@/modules/insurance/shared/user'
 
 export interface Tile {
   icon: string

@@ -1,4 +1,4 @@
-import type { ZovUserInfo } from '../../shared/user'
+import type { ZovUserInfo } from '@/modules/insurance/shared/user'
 import type { ExpertComment } from '../api'
 
 /** As much of an order as a comment needs. */

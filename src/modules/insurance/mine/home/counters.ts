@@ -1,6 +1,6 @@
-import { bodyOf } from '../../shared/answers'
-import { areaOf, firstPlace, listsOf } from '../../shared/regions'
-import type { ZovUserInfo } from '../../shared/user'
+import { bodyOf } from '@/modules/insurance/shared/answers'
+import { areaOf, firstPlace, listsOf } from '@/modules/insurance/shared/regions'
+import type { ZovUserInfo } from '@/modules/insurance/shared/user'
 import { zovMineStatApi } from '../api'
 
 const COMMENTED = { serviceState: '服务完成', notServicePlan: '0' }
