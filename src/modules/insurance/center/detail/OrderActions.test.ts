@@ -36,6 +36,8 @@ it.each([
   await actions.findAll('.vx-button')[1]?.trigger('click')
   await flushPromises()
   expect(store).not.toHaveBeenCalled()
+  // Whoever is about to end the order sees that it would lack its opinion.
+  expect(actions.text().includes('意见书生成失败')).toBe(made.code === 1)
   await actions.get('.van-dialog__confirm').trigger('click')
   await flushPromises()
   expect(ask).toHaveBeenCalledTimes(1)
