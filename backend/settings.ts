@@ -23,6 +23,7 @@ export const sampleSettings = (origin: string, edition: string) => ({
   insuranceProvince: '530000',
   insuranceFirm: '安川矿山安全技术服务有限公司',
   insurancePortal: 'https://insurance.example',
+  insuranceRegion: { provCode: '530000', cityCode: '530900' },
   insuranceYears: years(),
   gasMapSeams: [
     { mineLayer: 'ma00', filename: '3号煤层' },

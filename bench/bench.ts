@@ -11,6 +11,7 @@ import {
   measureAddressBook,
   measureAlarms,
   measureCurves,
+  measureExperts,
   measureFiles,
   measureGasMap,
   measureMines,
@@ -49,6 +50,7 @@ const persons = await measurePersons(browser, outputs.app)
 const ticks = await measureTicks(browser, outputs.app)
 const signIns = await measureSignIns(browser, outputs.app)
 const files = await measureFiles(browser, outputs.app)
+const experts = await measureExperts(browser, outputs.app)
 const selectors = await measureSelectors(browser, outputs.app)
 const alarms = await measureAlarms(browser, outputs.app)
 const sensors = await measureSensors(browser, outputs.app)
@@ -80,8 +82,9 @@ The longest pause on a phone six times slower than this machine:
   500 reports: ticking all of them ${ms(ticks)}
   the sign-ins of 2,000 inspectors: opening ${ms(signIns.open)}, unfolding a county ${ms(signIns.unfold)}, scrolling ${ms(signIns.scroll)}
   5,000 personnel files: opening ${ms(files.open)}, going to a letter ${ms(files.jump)}, scrolling ${ms(files.scroll)}
+  2,000 experts: opening ${ms(experts.open)}, a tap on a letter ${ms(experts.jump)}
   choosing among 2,000 mines: opening ${ms(selectors.mines.open)}, a tick ${ms(selectors.mines.tick)}
-  choosing among 1,000 experts: opening ${ms(selectors.experts.open)}, a tick ${ms(selectors.experts.tick)}
+  choosing among 2,000 experts: opening ${ms(selectors.experts.open)}, a tick ${ms(selectors.experts.tick)}
   1,000 alarms: scrolling through them ${ms(alarms)}
   400 sensors with their trends: scrolling through them ${ms(sensors)}
   2,000 mines: scrolling through them ${ms(mines)}

@@ -135,7 +135,7 @@ export const measureFiles = (browser: Browser, output: string) =>
     scroll: await longestPause(page, () => scrollOn(page)),
   }))
 
-/** A service is planned by a firm that can choose among 2,000 mines and 1,000 experts. */
+/** A service is planned by a firm that can choose among 2,000 mines and 2,000 experts. */
 export const measureSelectors = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'center', name: '高志远', large: true }, async (page) => {
     const rows = page.locator('.letter-row')
@@ -153,6 +153,22 @@ export const measureSelectors = (browser: Browser, output: string) =>
     await page.getByRole('button', { name: '确认' }).click()
     return { mines: await choose('服务对象'), experts: await choose('服务专家') }
   })
+
+/** The 2,000 experts of an insurer, who come in one answer. */
+export const measureExperts = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'center', name: '周建国', large: true }, async (page) => ({
+    open: await longestPause(page, async () => {
+      await openScreen(page, '/zarov/ExpertFile/tabIndex?currentIndex=1')
+      await page.locator('.letter-row').first().waitFor()
+    }),
+    jump: await longestPause(page, async () => {
+      await page.getByRole('button', { name: 'W', exact: true }).click()
+      await page
+        .locator('.letter-row', { hasText: /^[王魏吴]/ })
+        .first()
+        .waitFor()
+    }),
+  }))
 
 /** A thousand alarms that wait, scrolled through from the first page to the last. */
 export const measureAlarms = (browser: Browser, output: string) =>

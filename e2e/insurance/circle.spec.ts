@@ -1,20 +1,10 @@
 import type { Page } from '@playwright/test'
-import { sampleSettings } from '../../backend/settings'
 import { expect, phoneOf, test } from '../app'
-import { addPhoto, sign } from './steps'
+import { addPhoto, runAs, sign, takeAnotherPhone } from './steps'
 
 test.use({ edition: 'center' })
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-
-/** The phone forgets its last user, as if it were another one. */
-async function takeAnotherPhone(page: Page) {
-  await page.goto('./settings.json')
-  await page.evaluate(() => {
-    localStorage.clear()
-    sessionStorage.clear()
-  })
-}
 
 test('a firm plans a service, its expert carries it out, and the mine says how it was', async ({
   page,
@@ -70,8 +60,7 @@ test('a firm plans a service, its expert carries it out, and the mine says how i
   await expect(page.getByText('2个')).toBeVisible()
 
   await takeAnotherPhone(page)
-  const settings = sampleSettings(new URL(app.url).origin, 'mine')
-  await page.route('**/settings.json', (route) => route.fulfill({ json: settings }))
+  await runAs(page, app, 'mine')
   await signIn(phoneOf('吴国强'))
   await page.getByText('安责险', { exact: true }).last().click()
   await page.getByRole('button', { name: /^待评论/ }).click()

@@ -60,6 +60,7 @@ declare module 'vue' {
     SendCodeButton: typeof import('./SendCodeButton.vue')['default']
     StatusText: typeof import('./lists/StatusText.vue')['default']
     ToggleShow: typeof import('./ToggleShow.vue')['default']
+    UploadField: typeof import('./form/UploadField.vue')['default']
     VxActionBar: typeof import('./kit/VxActionBar.vue')['default']
     VxButton: typeof import('./kit/VxButton.vue')['default']
     VxButtonGroup: typeof import('./kit/VxButtonGroup.vue')['default']

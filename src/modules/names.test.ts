@@ -17,18 +17,6 @@ const TO_COME = [
   '/networkingInformation/home',
   '/networkingInformation/list',
   '/usedRank/index',
-  '/zarov/AccidentInfo/index',
-  '/zarov/ClaimsInfo/index',
-  '/zarov/ClaimsInfo/tabIndex',
-  '/zarov/ExpertDiagnose/index',
-  '/zarov/ExpertDiagnose/report',
-  '/zarov/ExpertFile/detail',
-  '/zarov/ExpertFile/index',
-  '/zarov/ExpertFile/tabIndex',
-  '/zarov/MineDiagnose/index',
-  '/zarov/PolicyInfo/index',
-  '/zarov/PolicyInfo/tabIndex',
-  '/zarov/RiskDiagnosis/tabIndex',
 ]
 
 const texts = ['src', 'backend']

@@ -1,7 +1,8 @@
 import { dayText } from '../../clock'
 import { type Call, numbering, ok, refuse, type ServiceTable } from '../../service'
 import { mines, type Person, serviceFirm, type World } from '../../world'
-import { fileServices } from './files'
+import { type Danger, dangersAt } from './dangers'
+import { type FileStore, opinionServices } from './files'
 import { rowOf } from './lists'
 import { insurers, isWorkOf, type Order, otherKinds, review, serviceKinds } from './orders'
 
@@ -19,8 +20,12 @@ interface Comment {
 }
 
 /** An order from its planning to the comment of its mine. */
-export function orderServices(orders: Order[], world: World): ServiceTable {
-  const { photoOf, services: files } = fileServices(orders)
+export function orderServices(
+  orders: Order[],
+  dangers: Danger[],
+  { photoOf, upload }: FileStore,
+  world: World,
+): ServiceTable {
   const nextId = numbering(orders.length)
   const kinds = [...serviceKinds]
   const otherOnes = [...otherKinds]
@@ -32,29 +37,8 @@ export function orderServices(orders: Order[], world: World): ServiceTable {
   const mayComment = (order: Order, user: Person) =>
     order.serviceState === '服务完成' && !order.comments.length && order.mines.some(({ code }) => code === user.org)
 
-  /** What the experts found at a mine, in this service and before it. */
   const risksOf = (order: Order) =>
-    order.mines.map(({ code, shortName }) => {
-      const done = order.serviceState === '服务完成'
-      const [newRisks, stillNotResolveRisks, resolveRisks, notResolveRisks] = [
-        done ? [`yh-${code}-1`, `yh-${code}-2`] : [],
-        [`yh-${code}-3`],
-        done ? [`yh-${code}-4`] : [],
-        [`yh-${code}-5`, `yh-${code}-6`],
-      ]
-      return {
-        mineId: code,
-        mineName: shortName,
-        newRiskCount: newRisks.length,
-        newRisks,
-        stillNotResolveRiskCount: String(stillNotResolveRisks.length),
-        stillNotResolveRisks,
-        resolveRiskCount: resolveRisks.length,
-        resolveRisks,
-        notResolveRiskCount: notResolveRisks.length,
-        notResolveRisks,
-      }
-    })
+    order.mines.map((mine) => ({ mineId: mine.code, mineName: mine.shortName, ...dangersAt(dangers, mine, order) }))
 
   function detailOf(order: Order, user: Person) {
     const { photos, signature, comments, ...plan } = rowOf(order) as ReturnType<typeof rowOf> & Order
@@ -113,7 +97,8 @@ export function orderServices(orders: Order[], world: World): ServiceTable {
   }
 
   return {
-    ...files,
+    ...opinionServices(orders),
+    'POST /zarov-app/servicePlanPhoto/obsServiceUpload': upload,
     'GET /zarov-app/servicePlan/getServicePlanDetailById': ({ query, user }) => {
       const order = find(query('id'))
       return order ? ok(detailOf(order, user)) : refuse('找不到该订单')

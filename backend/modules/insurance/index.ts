@@ -1,24 +1,29 @@
+import { conditionOf } from '../../conditions'
 import { byLetter } from '../../letters'
-import { type ModuleServices, ok, pageOf } from '../../service'
+import { type ModuleServices, ok } from '../../service'
 import { mines } from '../../world'
+import { dangerServices } from './dangerServices'
 import { orderServices } from './detail'
-import { expertsOf } from './experts'
+import { expertServices, expertsOf } from './experts'
+import { fileStore } from './files'
 import { listServices } from './lists'
 import { ordersOf, otherKinds, serviceKinds } from './orders'
+import { policyServices } from './policyServices'
 import { insuranceUser, isIn } from './regions'
 
 /** How many mines a large region has. */
 const MANY = 2000
 
 const insurance: ModuleServices = (world) => {
+  const files = fileStore()
   const experts = expertsOf(world)
   const orders = ordersOf(world, experts)
-  const professions = ['采矿', '通风', '机电', '地质测量', '安全'].map((label, index) => ({ value: index + 1, label }))
-  const mineRows = mines.map((mine, index) => ({
+  const { dangers, center, mine } = dangerServices(orders, files, world)
+  const mineRows = mines.map((mine) => ({
     mine,
     corp_id: mine.code,
     CORP_NAME_ALIAS: mine.shortName,
-    insuranceState: index % 4 === 3 ? '未投保' : '已投保',
+    insuranceState: conditionOf(mine).insurance.insured,
   }))
   const others = Array.from({ length: world.large ? MANY : 0 }, (_, index) => ({
     mine: mines[0] as (typeof mines)[0],
@@ -27,12 +32,16 @@ const insurance: ModuleServices = (world) => {
     insuranceState: '已投保',
   }))
 
-  const lists = listServices(orders, world)
-  const details = orderServices(orders, world)
+  const lists = listServices(orders, dangers, world)
+  const details = orderServices(orders, dangers, files, world)
   return {
     azazxbd_host: {
+      ...files.services,
       ...lists,
       ...details,
+      ...center,
+      ...expertServices(experts, orders, dangers, files),
+      ...policyServices(world),
       'GET /zarov-app/weChatAuthorize/getUserInfoNew': ({ user }) =>
         ok(
           insuranceUser(
@@ -46,8 +55,6 @@ const insurance: ModuleServices = (world) => {
           ...otherKinds,
         ],
       }),
-      'GET /zarov-app/comZovDict/getSelectList': () => ({ expert_diagnose_type: professions }),
-      'GET /zarov-app/infExpert/infExpertListOrderByInitial': () => byLetter(experts, ({ expert_name }) => expert_name),
       'GET /zarov-app/dcmMineInfoRecord/dcmMineInfoRecordListByInitial': ({ query }) =>
         byLetter(
           [...mineRows, ...others].filter(({ mine }) => isIn(mine, query)).map(({ mine: _, ...row }) => row),
@@ -55,12 +62,8 @@ const insurance: ModuleServices = (world) => {
         ),
     },
     azazxbd_mine_host: {
+      ...mine,
       'GET /zarov-app/servicePlan/servicePlanPage': lists['GET /zarov-app/servicePlan/servicePlanPage'] as never,
-      'GET /zarov-app/srvExpertDiagnose/getRiskListByCondition': (call) =>
-        pageOf(
-          call,
-          Array.from({ length: 3 }, (_, index) => ({ uuid: `yh-${call.query('diagnoseMineId')}-${index + 1}` })),
-        ),
       'POST /zarov-app/serPlanComment/addSerPlanComment': details[
         'POST /zarov-app/serPlanComment/addSerPlanComment'
       ] as never,

@@ -2,6 +2,7 @@ import { daysBefore, dayText, monthOf } from '../../clock'
 import { conditionOf } from '../../conditions'
 import { type Call, pageOf, type ServiceTable } from '../../service'
 import { mines, type World } from '../../world'
+import { type Danger, insurerOf, MAJOR, selectDangers } from './dangers'
 import { insurers, type Order, review } from './orders'
 import { isIn } from './regions'
 
@@ -37,8 +38,8 @@ export const rowOf = ({ mines: served, experts, ...order }: Order) => ({
   servicePlanThirds: experts,
 })
 
-/** Lists and figures of orders; all counts are those of the lists behind them. */
-export function listServices(orders: Order[], world: World): ServiceTable {
+/** Lists and figures of orders and dangers; all counts are those of the lists behind them. */
+export function listServices(orders: Order[], dangers: Danger[], world: World): ServiceTable {
   const today = () => dayText(world.now())
   const select = (query: Call['query'], more: Record<string, string> = {}) =>
     selectOrders(orders, today(), (name) => more[name] ?? query(name))
@@ -56,8 +57,10 @@ export function listServices(orders: Order[], world: World): ServiceTable {
       ),
 
     'GET /zarov-app/insureCompanyInfo/statisInsureSerInfo': ({ query }) => {
-      const own = mines.filter((mine) => isIn(mine, query))
+      const own = mines.filter((mine) => isIn(mine, query) && conditionOf(mine).insurance.insured !== '不在参保范围')
       const insured = own.filter((mine) => conditionOf(mine).insurance.insured === '已投保').length
+      const found = selectDangers(dangers, (name) => (name === 'year' ? today().slice(0, 4) : query(name)))
+      const resolved = found.filter((danger) => danger.resolved).length
       return {
         mineNum: own.length,
         insuredMineCount: String(insured),
@@ -65,9 +68,9 @@ export function listServices(orders: Order[], world: World): ServiceTable {
         yearSerNum: select(query, { dateMark: 'year' }).length,
         monthSerNum: select(query, { dateMark: 'month' }).length,
         weekSerNum: select(query, { dateMark: 'week' }).length,
-        riskCountTotal: 7 * own.length,
-        riskCountResolve: 5 * own.length,
-        riskCountNotResolve: own.length,
+        riskCountTotal: found.length,
+        riskCountResolve: String(resolved),
+        riskCountNotResolve: found.length - resolved,
       }
     },
 
@@ -101,23 +104,32 @@ export function listServices(orders: Order[], world: World): ServiceTable {
     },
 
     'GET /zarov-app/runReport/report': ({ query }) =>
-      insurers.map(({ orgCode, orgName }, index) => {
+      insurers.map((insurer) => {
+        const { orgCode, orgName } = insurer
         // A month or year ends with its last day.
         const period = { startServiceTime: query('start'), endServiceTime: `${query('end')}~`, insureOrgCode: orgCode }
         const found = select(query, period)
+        const risks = (asked: Record<string, string>) =>
+          selectDangers(dangers, (name) => asked[name] ?? (name.endsWith('List') ? query(name) : ''))
+            .filter(({ mine }) => insurerOf(mine) === insurer)
+            .map(({ diagnoseId }) => diagnoseId)
+        const ofPeriod = { diagnoseDateStart: query('start'), diagnoseDateEnd: query('end') }
+        const newRisks = risks(ofPeriod)
+        const newMajRisks = risks({ ...ofPeriod, riskGrade: MAJOR })
+        const canRisks = risks({ code: '1', sTime: query('start'), eTime: query('end') })
         return {
           orgName,
           orgCode,
           serCount: found.length,
-          infCount: 3 - index,
-          infs: Array.from({ length: 3 - index }, (_, place) => `e${place + 1}`),
+          infCount: expertsOf(found),
+          infs: [...new Set(found.flatMap(({ experts }) => experts.map(({ thirdCode }) => thirdCode)))],
           mineCount: minesOf(found),
-          newCount: 5 * found.length,
-          newRisks: ['r1', 'r2'],
-          newMajCount: index,
-          newMajRisks: ['r2'],
-          canCount: 3 * found.length,
-          canRisks: ['r3'],
+          newCount: newRisks.length,
+          newRisks,
+          newMajCount: newMajRisks.length,
+          newMajRisks,
+          canCount: canRisks.length,
+          canRisks,
         }
       }),
   }

@@ -52,6 +52,8 @@ export interface Settings {
   insuranceFirm: string
   /** Where a mine insures itself, on a computer. */
   insurancePortal: string
+  /** The division codes of the region whose mines the list of risks shows. */
+  insuranceRegion: Record<'provCode' | 'cityCode', string>
   /** The years that insurance lists and statistics offer; the last one is shown first. */
   insuranceYears: string[]
   /** Handed to the fingerprint plugin, which asks for some text to encrypt. */
@@ -111,6 +113,11 @@ const rules: Record<keyof Settings, { fits: (value: unknown) => boolean; wanted:
   insuranceProvince: { fits: isText, wanted: '文本', unset: '' },
   insuranceFirm: { fits: isText, wanted: '文本', unset: '' },
   insurancePortal: { fits: isText, wanted: '文本', unset: '' },
+  insuranceRegion: {
+    fits: hasTexts(['provCode', 'cityCode']),
+    wanted: '含 provCode、cityCode 的记录',
+    unset: { provCode: '', cityCode: '' },
+  },
   insuranceYears: {
     fits: (value) => isListOf((year) => /^\d{4}$/.test(String(year)))(value) && (value as unknown[]).length > 0,
     wanted: '年份的列表',

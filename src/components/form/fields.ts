@@ -57,6 +57,8 @@ export interface FormField {
   fileBasePath?: string
   /** Stores files one by one, so that one that fails takes no other with it. */
   upload?: (file: File) => Promise<UploadedFile>
+  /** What stands on a picture, in place of the usual words; also on one that is stored. */
+  uploadTexts?: Record<'sending' | 'stored' | 'failed', string>
 }
 
 export interface FieldGroup {

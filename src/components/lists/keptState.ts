@@ -11,7 +11,7 @@ export const notKept: KeptPair = { isLive: false, keepQuery: {} }
 
 const entry = () => Number(router.options.history.state.position)
 /** A step back leads to an entry from which another was opened. */
-const isReturn = () => Boolean(router.options.history.state.forward)
+export const isReturn = () => Boolean(router.options.history.state.forward)
 
 /** What belongs to an entry of the history, and what another entry of the same screen, further back, still waits for. */
 interface Left {

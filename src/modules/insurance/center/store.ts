@@ -23,14 +23,35 @@ export const useZarov = moduleStore(
     /** From a figure of an insurance home or of the statistics. */
     home_statics_search: field('SET_HOME_STATICS', {} as HandOver),
 
-    /** What the list of orders showed when it opened one, and what it was last searched for. */
+    // What each list showed when it opened a record, and what it was last searched for.
     server_kept: field('SET_SERVER_KEPT', notKept),
     server_searchData: field('SET_SERVER_SEARCH', {} as HandOver),
+    /** The hidden dangers counted by mine, */
+    risk_kept: field('SET_RISK_KEPT', notKept),
+    risk_searchData: field('SET_RISK_SEARCH', {} as HandOver),
+    /** as the overview reports them, */
+    risk_report_kept: field('SET_RISK_REPORT_KEPT', notKept),
+    /** and one by one. Their search ends with the visit. */
+    risk_mine_kept: field('SET_RISKMINE_KEPT', notKept),
+    risk_mine_searchData: field('SET_RISKMINE_SEARCH', {} as HandOver),
+    expert_kept: field('SET_EXPERT_KEPT', notKept),
+    expert_searchData: field('SET_EXPERT_SEARCH', {} as HandOver),
+    accident_kept: field('SET_ACCIDENT_KEPT', notKept),
+    accident_searchData: field('SET_ACCIDENT_SEARCH', {} as HandOver),
+    policy_kept: field('SET_POLICY_KEPT', notKept),
+    policy_searchData: field('SET_POLICY_SEARCH', {} as HandOver),
+    claims_kept: field('SET_CLAIMS_KEPT', notKept),
+    claims_searchData: field('SET_CLAIMS_SEARCH', {} as HandOver),
   },
   (store) => {
     let running: Promise<void> | undefined
     async function load() {
       store.SET_ZOV_INFO((await unwrap(zovUserApi.getUserInfo(), '首页信息失败', { ownText: true })) ?? {})
+    }
+    /** A figure's list holds what it counted, whatever was searched for before. */
+    function forgetSearches() {
+      store.SET_SERVER_SEARCH({})
+      store.SET_RISK_SEARCH({})
     }
     return {
       /** Whoever asks while it is on its way gets the same answer. */
@@ -43,18 +64,13 @@ export const useZarov = moduleStore(
       openFromOverview(filter: HandOver) {
         store.SET_HOME_STATICS({})
         store.SET_REPORT_STATICS(filter)
-        store.SET_SERVER_SEARCH({})
+        forgetSearches()
       },
       /** A home's tile opens the whole list. */
       openFromHome(filter: HandOver = {}) {
         store.SET_REPORT_STATICS({})
         store.SET_HOME_STATICS(filter)
-        store.SET_SERVER_SEARCH({})
-      },
-      leaveOrders() {
-        store.SET_SERVER_KEPT(notKept)
-        store.SET_SERVER_SEARCH({})
-        store.SET_REPORT_STATICS({})
+        forgetSearches()
       },
     }
   },

@@ -1,21 +1,19 @@
 import { type Bare, path } from '@/common/request/service'
 import type { AreaSearchList } from '@/modules/insurance/shared/regions'
-import { type Figure, type Id, type Text, zov } from './calls'
+import { type Id, type Text, zov } from './calls'
 
 /** Rows by the letter of their names. */
 export type Lettered<Row> = { title?: Text; list?: Row[] | null }[]
 
-export interface Expert {
-  uuid: Id
-  expert_name?: Text
-  photoUrl?: Text
-  /** 1 for who is in post. */
-  postState?: Figure
-}
 export interface InsuredMine {
   corp_id: Id
   CORP_NAME_ALIAS?: Text
   insuranceState?: Text
+}
+
+export interface DangerLevel {
+  dictCode: Id
+  dictName?: Text
 }
 
 export const zovDictApi = {
@@ -29,11 +27,11 @@ export const zovDictApi = {
     zov.get<Bare<Record<string, { label: string }[] | null> | null>>(path`/zarov-app/comZovDict/getSelectList`, {
       strDictType,
     }),
-}
-
-export const zovExpertApi = {
-  getExpertList: (query: Partial<AreaSearchList>) =>
-    zov.get<Bare<Lettered<Expert> | null>>(path`/zarov-app/infExpert/infExpertListOrderByInitial`, query),
+  /** How grave hidden dangers can be, and of what types they are. */
+  getRiskTypeDict: () =>
+    zov.get<Bare<{ riskLevelList?: DangerLevel[] | null; riskTypeList?: string[] | null } | null>>(
+      path`/zarov-app/srvExpertDiagnose/getDictList`,
+    ),
 }
 
 export const zovMineRecordApi = {

@@ -1,4 +1,8 @@
+export * from './accidents'
 export type { Figure, Id, Text } from './calls'
 export * from './choices'
+export * from './experts'
 export * from './orders'
+export * from './policies'
+export * from './risks'
 export * from './user'

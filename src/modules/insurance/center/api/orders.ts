@@ -178,17 +178,3 @@ export const zovOrderApi = {
       query: { serviceId, fileName, newFileName },
     }),
 }
-
-export const zovRiskApi = {
-  /** Stores photos of a service, or the signature below it; answers the reference by which they are known. */
-  batchUpload(files: File[], flag: string, kind: 'sign' | 'server', serviceId: Id) {
-    const form = new FormData()
-    for (const file of files) form.append('file', file, file.name)
-    form.append('flag', flag)
-    form.append('sign', kind)
-    form.append('serviceId', String(serviceId))
-    // A photo shows its own progress, and takes its time on a mine's network.
-    const own = { doLoading: kind === 'sign', timeout: 120_000 }
-    return zov.post<string>(path`/zarov-app/servicePlanPhoto/obsServiceUpload`, form, own)
-  },
-}

@@ -1,5 +1,6 @@
 import type { EChartsCoreOption } from 'echarts/core'
 import { bars } from '@/components/charts/options'
+import type { StackedSeries } from './StackedBars.vue'
 
 const palette = [
   ...['#1E88F5', '#F5A623', '#929CA6', '#E87C25', '#27727B', '#FE8463', '#9BCA63', '#FAD860'],
@@ -38,7 +39,28 @@ export function pieChart(chart: {
     color,
     series: [
       { type: 'pie', radius: ['0%', '65%'], data, label: { position: 'inner', formatter: '{d}%', fontWeight: 300 } },
-      { type: 'pie', radius: ['10%', '55%'], data, label: { formatter: `{b}\n{c}${unit}`, fontWeight: 300 } },
+      {
+        type: 'pie',
+        radius: ['10%', '55%'],
+        data,
+        label: { formatter: `{b}\n{c}${unit}`, fontWeight: 300, width: 84, overflow: 'break' },
+      },
     ],
   }
 }
+
+/** The first label on top, as in the legend. Its names come from the service, and stay text in the tooltip too. */
+export const stackedBars = (labels: (string | null)[], series: StackedSeries[]): EChartsCoreOption => ({
+  grid: { left: '3%', right: '4%', top: '2%', bottom: '2%', containLabel: true },
+  tooltip: { trigger: 'axis', axisPointer: { type: 'shadow' }, confine: true, renderMode: 'richText' },
+  xAxis: { type: 'value', minInterval: 1 },
+  yAxis: { type: 'category', inverse: true, data: labels, axisLabel: { color: '#333', fontSize: 14 } },
+  series: series.map(({ name, colour, values }) => ({
+    name,
+    type: 'bar',
+    stack: '总量',
+    barWidth: '70%',
+    itemStyle: { color: colour },
+    data: (values ?? []).map((value) => value ?? '-'),
+  })),
+})

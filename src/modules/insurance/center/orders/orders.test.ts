@@ -5,11 +5,11 @@ import RecordCard from '@/components/lists/RecordCard.vue'
 import SearchForm from '@/components/search/SearchForm.vue'
 import { answer, keepScreens, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../../backend/services'
-import ServiceStatistics from '../statistics/ServiceStatistics.vue'
 import { useZarov } from '../store'
 import OrderList from './OrderList.vue'
 import OrderSearch from './OrderSearch.vue'
 import OrderTabs from './OrderTabs.vue'
+import ServiceStatistics from './ServiceStatistics.vue'
 
 const PAGE = '/servicePlanPage'
 let services: Services

@@ -1,0 +1,70 @@
+import type { Danger, DangerLevel, WrittenDanger } from '../api'
+import type { Named } from '../letters/letters'
+import { gradeName } from './grades'
+
+/** One finding, with what the expert advises. */
+export interface Finding {
+  content: string
+  suggest: string
+}
+
+/** What an expert writes down at a mine. */
+export interface Draft {
+  /** The mine, once there is one. */
+  mine: Named[]
+  /** In the selector, which may have been left without a choice. */
+  ticked: Named[]
+  riskType: string
+  mineSafe: string
+  /** The newest on top. */
+  findings: Finding[]
+}
+
+const emptyFinding = (): Finding => ({ content: '', suggest: '' })
+
+export function draftOf(danger?: Danger): Draft {
+  const mine = danger?.diagnoseMine ? [{ id: String(danger.diagnoseMineId ?? ''), name: danger.diagnoseMine }] : []
+  return {
+    mine,
+    ticked: mine,
+    riskType: danger?.riskType ?? '',
+    mineSafe: String(danger?.mineSafe ?? ''),
+    findings: [{ content: danger?.expertPreDiagnose ?? '', suggest: danger?.expertSuggest ?? '' }],
+  }
+}
+
+export const isBlank = ({ content }: Finding) => !content.trim()
+export const BLANK = '风险内容不能为空!'
+
+export const withFinding = (draft: Draft): Draft => ({ ...draft, findings: [emptyFinding(), ...draft.findings] })
+
+/** What the expert still has to fill in, if anything. */
+export function missingIn({ mine, riskType, mineSafe, findings }: Draft) {
+  if (!mine.length) return '请选择服务对象!'
+  if (!riskType) return '请选择风险等级!'
+  if (!mineSafe) return '请选择隐患等级!'
+  return findings.some(isBlank) ? BLANK : ''
+}
+
+/** Findings are numbered from the bottom up. */
+export const numberOf = (place: number, { findings }: Draft) => findings.length - place
+
+export function dangerOf(draft: Draft, levels: DangerLevel[], edited?: Danger): WrittenDanger {
+  const { mine, riskType, mineSafe, findings } = draft
+  const [newest] = findings
+  return {
+    diagnoseId: String(edited?.diagnoseId ?? ''),
+    diagnoseMineId: mine[0]?.id ?? '',
+    diagnoseMine: mine[0]?.name ?? '',
+    riskType,
+    mineSafe,
+    mineSafeName: levelName(mineSafe, levels),
+    serviceCode: '',
+    contentList: JSON.stringify(findings.map((finding, place) => ({ ...finding, code: numberOf(place, draft) }))),
+    ...(edited && { expertPreDiagnose: newest?.content, expertSuggest: newest?.suggest }),
+  }
+}
+
+/** While the levels are on their way, a known one has a name all the same. */
+export const levelName = (code: string, levels: DangerLevel[]) =>
+  levels.find(({ dictCode }) => String(dictCode) === code)?.dictName ?? gradeName(code) ?? ''

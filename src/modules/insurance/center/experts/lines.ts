@@ -1,0 +1,51 @@
+import { figureOf } from '@/common/utils/figureOf'
+import type { Employment, ExpertFile } from '../api'
+import { dayIn, type Line, textOf } from '../records/lines'
+
+const counted = (unit: string) => (count: unknown) => `${textOf(count) || '--'}${unit}`
+
+/** What an expert has done, counted. */
+export const workSections: { title: string; lines: Line<ExpertFile>[] }[] = [
+  {
+    title: '事故预防服务',
+    lines: [
+      ['服务次数', 'serviceTimes', undefined, counted('次')],
+      ['服务煤矿', 'serviceMineCounts', undefined, counted('座')],
+    ],
+  },
+  {
+    title: '现场确认的隐患',
+    lines: [
+      ['已识别的隐患', 'newRiskCounts', undefined, counted('个')],
+      ['确认仍然存在的隐患', 'confirmRiskCounts', undefined, counted('个')],
+      ['核销的隐患', 'writeOffRiskCounts', undefined, counted('个')],
+    ],
+  },
+]
+
+export const personLines: Line<ExpertFile>[] = [
+  ['手机号：', 'expertPhone'],
+  ['微信手机号：', 'wechatPhoneNum', '暂未绑定'],
+  ['教育学历：', 'expertEdu', '无'],
+  ['职称：', 'expertTitle', '无'],
+  ['类型：', 'expertType', '无'],
+  ['专业特长：', 'expertSpecia', '无'],
+  ['目前所属机构：', 'expertJob', '无'],
+]
+
+export const employmentLines: Line<Employment>[] = [
+  ['公司名称：', 'companyName'],
+  ['部门：', 'department'],
+  ['职位：', 'position'],
+  ['主要工作内容：', 'workTasks'],
+]
+
+/** So the service writes the end of what still lasts. */
+const FOREVER = '9999-12-31 23:59:59.0'
+export const spanOf = ({ workDateStart, workDateEnd }: Employment) =>
+  `${dayIn(workDateStart)} - ${workDateEnd === FOREVER ? '至今' : dayIn(workDateEnd)}`
+
+/** The first photo's address stands after a comma, and may be followed by another one. */
+export const portraitOf = ({ photosList }: ExpertFile) => textOf(photosList?.[0]).split(',')[1] ?? ''
+
+export const scoreOf = ({ expertServiceScore }: ExpertFile) => figureOf(expertServiceScore)?.toFixed(2) ?? '0'

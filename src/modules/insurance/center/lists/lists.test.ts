@@ -1,0 +1,169 @@
+import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
+import { beforeAll, expect, it, vi } from 'vitest'
+import type { Component } from 'vue'
+import { router } from '@/common/router/router'
+import { answer, keepScreens, signInForTest, startForTest } from '@/testing'
+import type { Services } from '../../../../../backend/services'
+import AccidentList from '../accidents/AccidentList.vue'
+import ClaimsList from '../claims/ClaimsList.vue'
+import DangerCounts from '../dangers/DangerCounts.vue'
+import DangerReport from '../dangers/DangerReport.vue'
+import DangerSearch from '../dangers/DangerSearch.vue'
+import MineDangers from '../dangers/MineDangers.vue'
+import ExpertList from '../experts/ExpertList.vue'
+import PolicyList from '../policies/PolicyList.vue'
+import PolicyTabs from '../policies/PolicyTabs.vue'
+import { useZarov } from '../store'
+
+let services: Services
+beforeAll(async () => {
+  services = await startForTest('center')
+  keepScreens()
+  await signInForTest('周建国')
+  await useZarov().getZovUserInfo()
+  useZarov().SET_AREA_DATA({ provList: '530000', cityList: '530900', countyList: '' })
+})
+
+/** What a list asks its service for once it is opened at an address. */
+async function queryOf(list: Component, address: string, props = {}) {
+  await router.push(address)
+  const spy = vi.spyOn(services.app, 'fetch')
+  const screen = mount(list, { props, global: { plugins: [router], stubs: { teleport: true } } })
+  const query = await firstQuery(spy)
+  return { screen, query }
+}
+async function firstQuery(spy: { mock: { calls: unknown[][] }; mockRestore: () => void }) {
+  await expect.poll(() => spy.mock.calls.length).toBeGreaterThan(0)
+  const [request] = spy.mock.calls[0] as [Request]
+  spy.mockRestore()
+  return Object.fromEntries(new URL(request.url).searchParams)
+}
+
+const region = { provList: '530000', cityList: '530900' }
+it.each<[string, Component, string, () => unknown, Record<string, unknown>]>([
+  [
+    "a home's counter ends what the mines were searched for",
+    DangerCounts,
+    '/zarov/ExpertDiagnose/index',
+    () => {
+      useZarov().SET_RISK_SEARCH({ mineName: '宏远', isService: '1' })
+      useZarov().openFromHome({ isService: '0', year: '2026', cityList: '530500' })
+    },
+    { riskSort: '1', isService: '0', year: '2026', cityList: '530500', mineName: undefined },
+  ],
+  [
+    'experts whom the overview has counted aren’t narrowed by a search',
+    ExpertList,
+    '/zarov/ExpertFile/index',
+    () => {
+      useZarov().SET_EXPERT_SEARCH({ name: '王', state: '1' })
+      useZarov().openFromOverview({ infs: '["e1","e2",3]', ...region, countyList: '' })
+    },
+    { infs: 'e1,e2,3', name: undefined, state: undefined, ...region },
+  ],
+  [
+    'an expert finds his own file, whatever was searched for',
+    ExpertList,
+    '/zarov/ExpertFile/index?phone=13800000021',
+    () => useZarov().SET_REPORT_STATICS({}),
+    { phone: '13800000021', name: '王', ...region },
+  ],
+  [
+    "accidents are the insurance's own",
+    AccidentList,
+    '/zarov/AccidentInfo/index',
+    () => useZarov().SET_ACCIDENT_SEARCH({ mineName: '大坪', cityList: '530500' }),
+    { source: 'bx', mineName: '大坪', cityList: '530500', size: '10' },
+  ],
+  [
+    'claims are searched by names of their own',
+    ClaimsList,
+    '/zarov/ClaimsInfo/index',
+    () => useZarov().SET_CLAIMS_SEARCH({ insuedName: '宏远' }),
+    { insuedName: '宏远', ...region, current: '1' },
+  ],
+])('%s', async (_, list, address, prepare, expected) => {
+  prepare()
+  const { query } = await queryOf(list, address)
+  expect(query).toMatchObject(Object.fromEntries(Object.entries(expected).filter(([, value]) => value !== undefined)))
+  for (const [field, value] of Object.entries(expected))
+    if (value === undefined) expect(query).not.toHaveProperty(field)
+})
+
+it('a figure of the policies leads to those of its region and year, whatever was searched for', async () => {
+  useZarov().SET_POLICY_SEARCH({ insuranceBeginDates: '2020-01-01', insuredOrgName: '煤' })
+  await router.push('/zarov/PolicyInfo/tabIndex')
+  const tabs = mount(PolicyTabs, { global: { plugins: [router], stubs: { PolicyStatistics: true, teleport: true } } })
+  const openedBy = async (year?: string) => {
+    const spy = vi.spyOn(services.app, 'fetch')
+    tabs.getComponent({ name: 'PolicyStatistics' }).vm.$emit('open', year)
+    const query = await firstQuery(spy)
+    await tabs.findAll('[role=tab]')[0]?.trigger('click')
+    return query
+  }
+  expect(await openedBy('2019')).toMatchObject({
+    insuranceBeginDates: '2019-01-01',
+    insuranceBeginDatee: '2019-12-31',
+    insuredOrgName: '煤',
+  })
+  // Live figures have no year.
+  expect(await openedBy()).toMatchObject({ insuranceBeginDates: '2020-01-01', ...region })
+})
+
+it('asks for just the dangers that the overview has counted, and for none without them', async () => {
+  useZarov().openFromOverview({
+    ids: '["yh-1","yh-2"]',
+    type: 'new',
+    code: '2',
+    sTime: '2026-03',
+    eTime: '2026-03',
+    ...region,
+  })
+  await router.push('/zarov/ExpertDiagnose/report')
+  const spy = vi.spyOn(services.app, 'fetch')
+  mount(DangerReport, { global: { plugins: [router] } })
+  await expect.poll(() => spy.mock.calls.length).toBe(1)
+  const [request] = spy.mock.calls[0] as [Request]
+  expect(new URL(request.url).search).toBe('?sTime=2026-03&eTime=2026-03&current=1')
+  expect(useZarov().report_statics.ids).toBe('["yh-1","yh-2"]')
+
+  useZarov().SET_REPORT_STATICS({})
+  const empty = mount(DangerReport, { global: { plugins: [router] } })
+  await flushPromises()
+  expect([spy.mock.calls.length, empty.text().includes('暂无数据')]).toEqual([1, true])
+  spy.mockRestore()
+})
+
+it('searches on within the mine whose dangers it shows, until another mine is opened', async () => {
+  useZarov().openFromHome({ isService: '1', year: '2026' })
+  const address = '/zarov/MineDiagnose/index?corp_id=53910101&corp_name=宏远煤矿&code=1'
+  const { screen, query } = await queryOf(MineDangers, address)
+  expect(query).toMatchObject({ diagnoseMineId: '53910101', code: '1', year: '2026' })
+  await screen.get('[aria-label=搜索]').trigger('click')
+  await expect.poll(() => router.currentRoute.value.path).toBe('/zarov/MineDiagnose/search')
+  screen.unmount()
+
+  const search = mount(DangerSearch, { global: { plugins: [router], stubs: { teleport: true } } })
+  search
+    .getComponent({ name: 'SearchForm' })
+    .vm.$emit('search', { code: '', mineIsResolve: '已整改', riskGrade: '3602' })
+  await expect.poll(() => router.currentRoute.value.path).toBe('/zarov/MineDiagnose/index')
+  const spy = vi.spyOn(services.app, 'fetch')
+  mount(MineDangers, { global: { plugins: [router] } })
+  const searched = await firstQuery(spy)
+  expect(searched).toMatchObject({ diagnoseMineId: '53910101', code: '0', mineIsResolve: '已整改', riskGrade: '3602' })
+  expect(searched).not.toHaveProperty('year')
+
+  const next = await queryOf(MineDangers, '/zarov/MineDiagnose/index?corp_id=53910102&corp_name=金河煤矿')
+  expect(next.query).toMatchObject({ diagnoseMineId: '53910102', code: '0', riskGrade: '' })
+})
+
+it.each<[Component, string, string]>([
+  [PolicyList, '/zarov/PolicyInfo/index', '/insuranceList'],
+  [ExpertList, '/zarov/ExpertFile/index', '/infExpertListOrderByInitial'],
+])('takes a refusal for no empty list', async (list, address, service) => {
+  answer(services, service, { code: 1, msg: '没有权限' })
+  await router.push(address)
+  const screen: VueWrapper = mount(list, { global: { plugins: [router] } })
+  await expect.poll(() => screen.text()).toMatch(/重试/)
+})

@@ -1,0 +1,23 @@
+/**
+ * A line of a record: its label, the field with its value, and what stands there in place of nothing. Services send "" and 0
+ * for nothing as well.
+ */
+export type Line<Content> = [
+  label: string,
+  value: keyof Content | ((content: Content) => string),
+  unset?: string,
+  write?: (value: unknown) => string,
+]
+
+export const textOf = (value: unknown) => String(value ?? '')
+/** Of a moment that a service has written. */
+export const dayIn = (time: unknown) => textOf(time).slice(0, 10)
+
+const isNothing = (value: unknown) => ['', '0'].includes(textOf(value).trim())
+
+export const linesOf = <Content>(lines: Line<Content>[], content: Content) =>
+  lines.map(([label, field, unset, write = textOf]): [string, string] => {
+    if (typeof field === 'function') return [label, field(content)]
+    const value = content[field]
+    return [label, unset !== undefined && isNothing(value) ? unset : write(value)]
+  })

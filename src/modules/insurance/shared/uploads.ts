@@ -1,0 +1,26 @@
+import type { AxiosResponse } from 'axios'
+import type { ResponseEnvelope } from '@/common/request/request'
+import { dataOf } from '@/common/request/unwrap'
+import type { UploadedFile } from '@/components/form/fields'
+
+/** Files as the insurance service takes them: each by its name, the kind that they all are, and what they belong to. */
+export function uploadForm(files: File[], flag: string, kind: string, owner: [field: string, id: string | number]) {
+  const form = new FormData()
+  for (const file of files) form.append('file', file, file.name)
+  form.append('flag', flag)
+  form.append('sign', kind)
+  form.append(owner[0], String(owner[1]))
+  return form
+}
+
+/** A photo shows its own progress, and takes its time on a mine's network. */
+export const uploadOptions = (kind: string) => ({ doLoading: kind === 'sign', timeout: 120_000 })
+
+/** The service answers by what text it knows the file, and with the third part of that where it lies. */
+export async function storedFile(
+  { name }: File,
+  call: Promise<AxiosResponse<ResponseEnvelope<string>>>,
+): Promise<UploadedFile> {
+  const id = await dataOf(call, '上传失败')
+  return { id, fileName: name, path: id.split(',')[2] ?? '' }
+}
