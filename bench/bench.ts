@@ -10,6 +10,7 @@ import { findChromium } from '../scripts/chromium'
 import {
   measureAddressBook,
   measureAlarms,
+  measureBasicInfo,
   measureCurves,
   measureExperts,
   measureFiles,
@@ -53,6 +54,7 @@ const files = await measureFiles(browser, outputs.app)
 const experts = await measureExperts(browser, outputs.app)
 const selectors = await measureSelectors(browser, outputs.app)
 const alarms = await measureAlarms(browser, outputs.app)
+const basicInfo = await measureBasicInfo(browser, outputs.app)
 const sensors = await measureSensors(browser, outputs.app)
 const mines = await measureMines(browser, outputs.app)
 const regionCurve = await measureRegionCurve(browser, outputs.app)
@@ -86,6 +88,7 @@ The longest pause on a phone six times slower than this machine:
   choosing among 2,000 mines: opening ${ms(selectors.mines.open)}, a tick ${ms(selectors.mines.tick)}
   choosing among 2,000 experts: opening ${ms(selectors.experts.open)}, a tick ${ms(selectors.experts.tick)}
   1,000 alarms: scrolling through them ${ms(alarms)}
+  a mine's basic information, 3,300 regions: opening it ${ms(basicInfo.build)}, a section ${ms(basicInfo.open)}, choosing a county ${ms(basicInfo.choose)}, searching among 3,000 enterprises ${ms(basicInfo.search)}
   400 sensors with their trends: scrolling through them ${ms(sensors)}
   2,000 mines: scrolling through them ${ms(mines)}
   a sensor's 15 days, 130,000 readings: drawing ${ms(regionCurve)}

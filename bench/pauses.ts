@@ -187,6 +187,35 @@ export const measureAlarms = (browser: Browser, output: string) =>
     })
   })
 
+/** A mine chooses its county among 3,300 regions, beside 3,000 parent enterprises. */
+export const measureBasicInfo = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
+    const button = (name: string | RegExp) => page.locator('.inline-select').getByRole('button', { name }).first()
+    return {
+      build: await longestPause(page, async () => {
+        await openScreen(page, '/mineBasicInfoEdit')
+        await page
+          .getByText(/^\d+%$/)
+          .first()
+          .waitFor()
+        await page.waitForLoadState('networkidle')
+      }),
+      open: await longestPause(page, async () => {
+        await page.getByText('企业基础信息').click()
+        await page.getByLabel('所在区县').waitFor()
+        await page.waitForLoadState('networkidle')
+      }),
+      choose: await longestPause(page, async () => {
+        await page.getByLabel('所在区县').click()
+        for (const name of ['云岭省', '安川市', '河湾县']) await button(name).click()
+      }),
+      search: await longestPause(page, async () => {
+        await page.getByPlaceholder('请选择上级企业').fill('有限公司')
+        await page.locator('.options button').first().waitFor()
+      }),
+    }
+  })
+
 /** All sensors of a large mine, each with what it read in the last day. */
 export const measureSensors = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {

@@ -29,6 +29,7 @@ declare module 'vue' {
     IconButton: typeof import('./kit/IconButton.vue')['default']
     IconGrid: typeof import('./IconGrid.vue')['default']
     IndexedList: typeof import('./lists/IndexedList.vue')['default']
+    InlineSelect: typeof import('./form/InlineSelect.vue')['default']
     LayerPanel: typeof import('./seamMap/LayerPanel.vue')['default']
     ListHead: typeof import('./lists/ListHead.vue')['default']
     ListTabs: typeof import('./lists/ListTabs.vue')['default']

@@ -5,6 +5,7 @@ import accidents from './accidents'
 import addressBook from './addressBook'
 import centerAlarms from './alarms/center'
 import mineAlarms from './alarms/mine'
+import basicInfoEditing from './basicInfo/edit'
 import demo from './demo'
 import feedback from './feedback'
 import gasDrainage from './gasDrainage'
@@ -59,6 +60,7 @@ export const bundles: Bundle[] = [
       mineInspection,
       specialReports,
       mineInsurance,
+      basicInfoEditing,
     ],
   },
   { name: '示例模块', packageName: '', modules: [demo] },

@@ -300,14 +300,6 @@ const inspection: ModuleServices = (world) => {
           `计划名称：${scheme.plan.planName}`,
         ])
       },
-      'GET /enterprisee-services/coalCorpBasic/viewCoalBasicInfo/:code': ({ param }) => {
-        const mine = mines.find(({ code }) => code === param('code'))
-        const head = people.find(({ org, duty }) => org === mine?.code && duty === '矿长')
-        return mine
-          ? ok({ csMineAddr: mine.address, csLegalName: head?.name, csLegalTel: head?.phone })
-          : refuse('煤矿不存在')
-      },
-
       'GET /vx-slen-c/slenHandlingDecision/getUserInfoOfDept': () =>
         ok(
           inspectors.map(({ id, name, role }) => ({

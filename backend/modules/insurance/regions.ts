@@ -1,10 +1,14 @@
 import { areas, authority, type Mine, type Person, serviceFirm } from '../../world'
 
-const PROVINCE = { provCode: '530000', provName: authority.province }
-const CITY = { cityCode: '530900', cityName: authority.city }
+export const PROVINCE = { provCode: '530000', provName: authority.province }
+export const CITY = { cityCode: '530900', cityName: authority.city }
 /** By the id of the area. */
-const counties = areas.map(({ id, text }, index) => ({ id, countyCode: String(530921 + index), countyName: text }))
-const countyOf = ({ area }: Mine) => counties.find(({ id }) => id === area)
+export const counties = areas.map(({ id, text }, index) => ({
+  id,
+  countyCode: String(530921 + index),
+  countyName: text,
+}))
+export const countyOf = ({ area }: Mine) => counties.find(({ id }) => id === area)
 
 /** Whether a mine lies in the region that a request names by the codes of its parts. */
 export function isIn(mine: Mine, query: (name: string) => string) {

@@ -59,6 +59,8 @@ export interface FormField {
   upload?: (file: File) => Promise<UploadedFile>
   /** What stands on a picture, in place of the usual words; also on one that is stored. */
   uploadTexts?: Record<'sending' | 'stored' | 'failed', string>
+  /** Offered at each stored file. */
+  download?: (file: UploadedFile, place: number) => void
 }
 
 export interface FieldGroup {

@@ -1,0 +1,87 @@
+import { type Bare, path, service } from '@/common/request/service'
+import { dataOf, listOf, unwrap } from '@/common/request/unwrap'
+import type { UploadedFile } from '@/components/form/fields'
+import { storedPictures } from '../shared/attachments'
+import { bareRows, isSingle, type ListKind, type MineRecord, mineRecords, type SingleKind } from '../shared/records'
+import { hosts } from './module'
+
+const calls = service(hosts.mineBasicInfoEditLocation)
+
+/** How much of a section is filled in. */
+export interface SectionDataStatus {
+  frontId?: string | null
+  dataTime?: string | null
+  fieldFactNum?: number | string | null
+  fieldShouldNum?: number | string | null
+}
+
+/** An entry of the services' dictionaries. */
+export interface DictNode {
+  dictCode: string | number
+  dictName: string
+  children?: DictNode[] | null
+}
+export interface Region {
+  id: string | number
+  name: string
+  children?: Region[] | null
+}
+export interface ParentEnterprise {
+  csOrgCode: string
+  csEnterpriseName: string
+}
+
+const capital = (kind: string) => kind.charAt(0).toUpperCase() + kind.slice(1)
+
+function store(kind: SingleKind | ListKind, record: MineRecord) {
+  if (isSingle(kind)) return calls.post(path`/enterprisee-services/${kind}/${`maintain${capital(kind)}`}`, record)
+  return calls[record.id ? 'put' : 'post'](path`/enterprisee-services/${kind}`, record)
+}
+
+export const mineBasicInfoEditApi = {
+  ...mineRecords(calls),
+  /** A single record is written whole; one of a list is new without an id. */
+  save: (kind: SingleKind | ListKind, record: MineRecord) => unwrap(store(kind, record)),
+  remove: (kind: ListKind, id: unknown) =>
+    unwrap(calls.delete(path`/enterprisee-services/${kind}/${`remove${capital(kind)}`}/${id as string}`)),
+
+  pictures: (record: MineRecord, group: string, category: string) => storedPictures(calls, record, group, category),
+  /** The kinds of picture that a group has. */
+  categories: (dictCode: string) =>
+    listOf(calls.get<DictNode[] | null>(path`/enterprisee-services/dict/initDict/getInitDictByCode`, { dictCode })),
+  async upload(file: File): Promise<UploadedFile> {
+    const form = new FormData()
+    form.append('file', file)
+    const to = path`/enterprisee-services/fileOperator/upload`
+    const id = String(await dataOf(calls.post<string | number | null>(to, form, { doLoading: false })))
+    const address = calls.get<string | null>(
+      path`/enterprisee-services/fileOperator/getUploadFileUrl/${id}`,
+      undefined,
+      {
+        doLoading: false,
+      },
+    )
+    return { id, fileName: file.name, path: await dataOf(address, '文件读取失败', { ownText: true }) }
+  },
+
+  status: (orgCode: string) =>
+    listOf(
+      calls.get<SectionDataStatus[] | null>(
+        path`/enterprisee-services/checkDataSetting/findCheckDataStatis/${orgCode}`,
+      ),
+    ),
+  /** Nobody waits for the lists that fields are chosen from: they come while the dashboard is read. */
+  dictionaries: () =>
+    calls.get<DictNode[] | null>(path`/enterprisee-services/dict/initDict/findTreeInitDict`, undefined, {
+      doLoading: false,
+    }),
+  regions: () => calls.get<Region[] | null>(path`/admin/region/getAllRegion`, undefined, { doLoading: false }),
+  parents: () =>
+    bareRows(
+      calls.get<Bare<{ records?: ParentEnterprise[] | null } | null>>(
+        path`/enterprisee-services/coalMainEnterprise/coalMainEnterprisePage`,
+        { current: 1, size: 9999, ascs: 'cs_enterprise_name' },
+        { doLoading: false },
+      ),
+    ),
+}

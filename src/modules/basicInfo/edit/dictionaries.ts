@@ -1,0 +1,84 @@
+import type { AxiosResponse } from 'axios'
+import type { ResponseEnvelope } from '@/common/request/request'
+import { succeeded } from '@/common/request/unwrap'
+import { field, moduleStore } from '@/common/store/moduleStore'
+import { toast } from '@/common/toast'
+import { type DictItem, type DictLists, DictUtil, type TreeReader } from '@/common/utils/dictUtil'
+import { readRecord } from '@/common/utils/readRecord'
+import { onBackground } from '@/platform/shell'
+import { type DictNode, mineBasicInfoEditApi, type Region } from './api'
+
+const KEY = 'MBI_DICT'
+
+/** More than a million characters: read once, and held for all fields. */
+const useLists = moduleStore('MbiDict', {
+  lists: field('SET_LISTS', () => readRecord(localStorage.getItem(KEY)) as DictLists),
+})
+
+/** What a field can be chosen from; it fills by itself once the lists have come. */
+export const getMbiDict = (key: string): DictItem[] => useLists().lists[key] ?? []
+
+const item = (id: string | number, label: string): DictItem => ({ id, value: id, text: label, label })
+
+const dictReader: TreeReader<DictNode> = {
+  keyOf: ({ dictCode }) => dictCode,
+  itemOf: ({ dictCode, dictName }) => item(dictCode, dictName),
+  childrenOf: ({ children }) => children,
+}
+const regionReader: TreeReader<Region> = {
+  keyOf: ({ id }) => id,
+  itemOf: ({ id, name }) => item(id, name),
+  childrenOf: ({ children }) => children,
+}
+
+/** A tree's lists, each under the code of the entry above it, or none where the service refuses. */
+function listsOf<Node>(
+  { data: body }: AxiosResponse<ResponseEnvelope<Node[] | null>>,
+  top: string,
+  reader: TreeReader<Node>,
+  refusal: string,
+) {
+  const lists: DictLists = {}
+  if (succeeded(body)) DictUtil.recurseSetupDictStyleData(body.data ?? [], top, lists, reader)
+  else toast.fail(refusal + (body?.msg ?? ''))
+  return lists
+}
+
+let stopWaiting = () => {}
+
+/** Stored only when the user leaves the app: to write that much holds up a slow phone for half a second. */
+function keep(lists: DictLists) {
+  useLists().SET_LISTS(lists)
+  stopWaiting()
+  stopWaiting = onBackground(() => {
+    stopWaiting()
+    // Nothing of it is left after a logout.
+    if (useLists().lists === lists) store(lists)
+  })
+}
+
+function store(lists: DictLists) {
+  try {
+    localStorage.setItem(KEY, JSON.stringify(lists))
+  } catch (error) {
+    // A full storage costs the next start its lists, but never this run.
+    console.error(error)
+  }
+}
+
+/** Builds all lists anew. Where one of the requests fails, the former ones stay. */
+export async function loadMbiDict() {
+  const [tree, enterprises, regions] = await Promise.all([
+    mineBasicInfoEditApi.dictionaries(),
+    mineBasicInfoEditApi.parents(),
+    mineBasicInfoEditApi.regions(),
+  ])
+  if (!enterprises) return
+  const dictionaries = listsOf(tree, 'ROOT', dictReader, '加载字典失败：')
+  const areas = listsOf(regions, 'AREA', regionReader, '加载区域失败失败：')
+  const lists: DictLists = { ...dictionaries, ...areas }
+  for (const top of ['ROOT', 'AREA']) if (lists[top]) DictUtil.recurseSetupChildren(top, lists)
+  if (dictionaries.ROOT) lists.YES_NO = [item('1', '是'), item('0', '否')]
+  lists.ENTERPRISE = enterprises.map(({ csOrgCode, csEnterpriseName }) => item(csOrgCode, csEnterpriseName))
+  keep(lists)
+}

@@ -1,0 +1,99 @@
+import { PhoneNumberUtil } from '@/common/utils/phoneNumberUtil'
+import type { MineRecord } from '../../shared/records'
+
+export type FieldType =
+  | 'INPUT'
+  | 'TEXTAREA'
+  | 'NUMBER'
+  /** Letters and digits. */
+  | 'NUM_LETTER'
+  /** A mobile phone's number. */
+  | 'TELPHONE'
+  /** That of a fixed line. */
+  | 'MOBILE'
+  | 'DATETIME'
+  | 'DATE'
+  | 'TIME'
+  | 'YEAR_MONTH'
+  | 'YEAR'
+  | 'DICT'
+  | 'TAB_SELECT'
+  | 'UPLOAD'
+  /** Drawn by the section, in the slot named as the field: all of it, or what stands below its value. */
+  | 'FULL_SLOT'
+  | 'INPUT_SLOT'
+
+/** Where the pictures of a field belong. */
+export interface PictureGroup {
+  group: string
+  groupName: string
+  /** The category within the group, with its name; without one, a record has no pictures yet. */
+  categoryOf: (record: MineRecord) => [code: unknown, name: unknown]
+  /** The list in which the record refers to them. */
+  sentAs: 'uploadFiles' | 'businessUploadFiles'
+  /** The name under which one is saved on the phone, without its ending; without it, none can be. */
+  fileName?: (record: MineRecord, place: number) => string
+}
+
+export interface FieldConfig {
+  prop: string
+  label?: string
+  /** A line of text unless said otherwise. */
+  type?: FieldType
+  /** Unlike in other forms, a field may stay empty unless this says otherwise. */
+  required?: boolean
+  readonly?: boolean
+  hidden?: boolean
+  /** A figure that can lie below zero. */
+  signed?: boolean
+  /** The list that a coded field is chosen from. */
+  dictKey?: string
+  multiple?: boolean
+  ignoreChildren?: boolean
+  /** Of a tree, the value or the name takes in the whole way to the choice. */
+  fullValue?: boolean
+  fullLabel?: boolean
+  /** What an `INPUT_SLOT` shows of its value. */
+  handlerForInputSlotText?: (value: unknown) => string
+  pictures?: PictureGroup
+}
+
+export interface FieldGroup {
+  label?: string
+  children: FieldConfig[]
+  /** Whether the record needs them; what they hold stays in it all the same. */
+  isShown?: (record: MineRecord) => boolean
+}
+
+export const textOf = (value: unknown) => String(value ?? '')
+export const isCoded = ({ type, dictKey }: FieldConfig) =>
+  (type === 'DICT' || type === 'TAB_SELECT') && Boolean(dictKey)
+
+const TYPED: (FieldType | undefined)[] = [undefined, 'INPUT', 'NUMBER', 'TEXTAREA']
+
+function lettersProblem(value: unknown, label = '') {
+  if (value === undefined || value === null) return ''
+  const text = textOf(value)
+  if (!text) return `请输入${label}`
+  if (!/^[a-z\d]+$/i.test(text)) return '只能输入数字和字母'
+  return text.length > 100 ? '应输入100位字符以内' : ''
+}
+function mobileProblem(value: unknown) {
+  if (!textOf(value)) return '请填写手机号'
+  return PhoneNumberUtil.isMobile(textOf(value)) ? '' : '请填写正确的11位手机号'
+}
+function fixedLineProblem(value: unknown) {
+  if (!textOf(value)) return '请填写电话号码'
+  return /^(\d{3,4}-)?\d{7,8}$/.test(textOf(value)) ? '' : '请填写正确的电话号码'
+}
+
+/** Why a value can't be saved; empty when it can. A phone's number is needed wherever it is asked for. */
+export function problemOf({ type, label = '', required }: FieldConfig, value: unknown) {
+  if (type === 'NUM_LETTER') return lettersProblem(value, label)
+  if (type === 'TELPHONE') return mobileProblem(value)
+  if (type === 'MOBILE') return fixedLineProblem(value)
+  const isEmpty = Array.isArray(value) ? !value.length : !textOf(value)
+  if (!required || !isEmpty || type === 'FULL_SLOT') return ''
+  if (type === 'UPLOAD') return `请上传${label}`
+  return (TYPED.includes(type) ? '请填写' : '请选择') + label
+}
