@@ -71,6 +71,11 @@ test('what an expert finds is put right by its mine, seen by him, and counted by
   await expect(page.getByText('煤矿已整改完成')).toBeVisible()
   await expect(button(page, '已整改完成，提交申请')).toBeHidden()
 
+  // The list behind it, of what isn't put right, knows.
+  await button(page, '返回').click()
+  await expect(page.locator('article').first()).toBeVisible()
+  await expect(page.locator('article').filter({ hasText: finding })).toHaveCount(0)
+
   await takeAnotherPhone(page)
   await runAs(page, app, 'center')
   await signIn(phoneOf('魏东林'))

@@ -70,6 +70,8 @@ export function dangerServices(orders: Order[], { addressOf, upload }: FileStore
   const nextApplication = numbering()
   const find = (id: string) => dangers.find(({ diagnoseId, riskCode }) => [diagnoseId, riskCode].includes(id))
   const sightOf = ({ id, name }: Person) => ({ expert: id, expertName: name, diagnosetime: world.time() })
+  /** Experts may name others than those that were there before. */
+  const typesNow = () => [...new Set([...riskTypes, ...dangers.map(({ riskType }) => riskType)])]
   const list = (call: Call) =>
     pageOf(
       call,
@@ -127,7 +129,8 @@ export function dangerServices(orders: Order[], { addressOf, upload }: FileStore
   }
 
   function statistics({ query }: Call) {
-    const asked = selectDangers(dangers, (name) => query(name === 'provList' ? 'proCode' : name))
+    const ownNames: Record<string, string> = { provList: 'proCode', cityList: 'cityCode' }
+    const asked = selectDangers(dangers, (name) => query(ownNames[name] ?? name))
     const inArea = (own: Danger[]) => areas.map(({ id }) => own.filter(({ mine }) => mine.area === id).length)
     const resolved = asked.filter((danger) => danger.resolved)
     const open = asked.filter((danger) => !danger.resolved)
@@ -137,7 +140,7 @@ export function dangerServices(orders: Order[], { addressOf, upload }: FileStore
       unsolvedListByArea: inArea(open),
       resolvedTotalCount: resolved.length,
       unsolvedTotalCount: String(open.length),
-      countAreaTypeList: riskTypes.map((riskType) => {
+      countAreaTypeList: typesNow().map((riskType) => {
         const own = asked.filter((danger) => danger.riskType === riskType)
         return { riskType, countSum: own.length, riskCountByArea: inArea(own) }
       }),
@@ -146,7 +149,7 @@ export function dangerServices(orders: Order[], { addressOf, upload }: FileStore
 
   const sourcesOf = (mine: Mine) => ({ alarms: conditionOf(mine).alarms, state: conditionOf(mine).insurance.insured })
   const center: ServiceTable = {
-    'GET /zarov-app/srvExpertDiagnose/getDictList': () => ({ riskLevelList: levels, riskTypeList: riskTypes }),
+    'GET /zarov-app/srvExpertDiagnose/getDictList': () => ({ riskLevelList: levels, riskTypeList: typesNow() }),
     'GET /zarov-app/riskHiddenDanger/riskHiddenDangerList': (call) =>
       pageOf(
         call,

@@ -131,7 +131,9 @@ const isWithin = (time: string, from: string, to: string) =>
 /** The dangers that a request asks for, by whatever it is narrowed. */
 export function selectDangers(dangers: Danger[], query: Call['query']) {
   const is = (field: string, value: string) => !query(field) || query(field) === value
-  const [isResolved, isOpen] = [query('code') === '1', query('code') === '2']
+  // Whoever names the dangers means just these, also those that were resolved since they were counted.
+  const state = query('uuids') ? '' : query('code')
+  const [isResolved, isOpen] = [state === '1', state === '2']
   return dangers.filter(
     (danger) =>
       isIn(danger.mine, query) &&

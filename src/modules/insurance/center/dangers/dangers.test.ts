@@ -2,7 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { toast } from '@/common/toast'
 import { signInForTest, startForTest } from '@/testing'
-import { type Danger, zovRiskApi } from '../api'
+import { type Danger, zovOrderApi, zovRiskApi } from '../api'
 import { useZarov } from '../store'
 import DangerActions from './DangerActions.vue'
 import { actionsOf, type LoadedDanger } from './detail'
@@ -61,6 +61,13 @@ it('numbers findings from the bottom, and names the next thing that is missing',
   ])
 })
 
+it('holds just the dangers that an order has counted, also those resolved since', async () => {
+  const { data: order } = await zovOrderApi.getOrderDetail('dd-11')
+  const [mine] = order.data?.mineRiskCountList ?? []
+  const { data: page } = await zovRiskApi.getRiskListByCondition({ code: '2', uuids: mine?.newRisks?.join() ?? '' })
+  expect(page).toMatchObject({ total: mine?.newRiskCount })
+})
+
 const open: LoadedDanger = {
   srvExpertDiagnose: { diagnoseId: 'yh-1', riskCode: 'YH1', isResolve: '未核销', mineIsResolve: '未整改' } as Danger,
   msg: '可以编辑',
@@ -87,14 +94,20 @@ it.each([
   ).toBe(texts),
 )
 
-it.each([
-  ['隐患仍存在', changed({}, { srvDiagnoseExpertInfoCount: 2 }), false],
-  ['隐患仍存在', open, true],
-  ['已整改', changed({ isResolve: '已核销' }), false],
-  ['已整改', open, true],
-])('after the lost answer to "%s" the danger itself tells whether that has failed', async (text, latest, fails) => {
+const answers = {
+  lost: () => Promise.reject(new Error('接口请求超时')),
+  refused: async () => ({ data: { code: 1 } }) as never,
+}
+it.each<[string, keyof typeof answers, LoadedDanger, boolean]>([
+  ['隐患仍存在', 'lost', changed({}, { srvDiagnoseExpertInfoCount: 2 }), false],
+  ['隐患仍存在', 'lost', open, true],
+  // A colleague has seen it meanwhile.
+  ['隐患仍存在', 'refused', changed({}, { srvDiagnoseExpertInfoCount: 2 }), true],
+  ['已整改', 'lost', changed({ isResolve: '已核销' }), false],
+  ['已整改', 'lost', open, true],
+])('after "%s" was %s, a failure is told only where there is one', async (text, answer, latest, fails) => {
   await useZarov().getZovUserInfo()
-  const decide = vi.spyOn(zovRiskApi, 'resolveDiagnose').mockRejectedValue(new Error('接口请求超时'))
+  const decide = vi.spyOn(zovRiskApi, 'resolveDiagnose').mockImplementation(answers[answer])
   vi.spyOn(zovRiskApi, 'getMineDiagnosedDetail').mockResolvedValue({ data: latest } as never)
   const told = vi.spyOn(toast, 'fail')
   const actions = mount(DangerActions, { props: { detail: open } })
