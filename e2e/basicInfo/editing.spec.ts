@@ -55,3 +55,21 @@ test('a mine completes its record, through a refusal, with pictures that are the
   await button(page, '返回').click()
   await expect(page).toHaveURL(/#\/platform\/main/)
 })
+
+test('a field at the foot of the screen shows what it is chosen from, though nobody has asked for that before', async ({
+  page,
+  signIn,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 })
+  await signIn()
+  await page.goto('./#/mineBasicInfoEdit/ProduceSkillAndMethod/53910101')
+  await page.getByLabel('供电方式').click()
+  const last = button(page, '单回路')
+  const room = async () => {
+    const [option, bar] = [await last.boundingBox(), await page.locator('.vx-button-group').boundingBox()]
+    return bar && option ? bar.y - option.y - option.height : -1
+  }
+  await expect.poll(room).toBeGreaterThanOrEqual(0)
+  await pressBack(page)
+  await expect(last).toBeHidden()
+})

@@ -28,7 +28,7 @@ export interface Region {
 }
 export interface ParentEnterprise {
   csOrgCode: string
-  csEnterpriseName: string
+  csEnterpriseName: string | null
 }
 
 const capital = (kind: string) => kind.charAt(0).toUpperCase() + kind.slice(1)

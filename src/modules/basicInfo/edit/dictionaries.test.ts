@@ -3,7 +3,7 @@ import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/account/store'
 import { signInForTest, startForTest } from '@/testing'
 import { mineBasicInfoEditApi } from './api'
-import { getMbiDict, loadMbiDict } from './dictionaries'
+import { askForMissing, getMbiDict, loadMbiDict } from './dictionaries'
 
 beforeAll(() => startForTest())
 
@@ -16,6 +16,7 @@ const TREE = [
       { dictCode: 'B', dictName: '露天', children: null },
     ],
   },
+  { dictCode: 'BRANCH', dictName: '监察机构', children: [{ dictCode: '530000', dictName: '云岭局' }] },
 ]
 const AREAS = [
   { id: 100000, name: '中国', children: [{ id: 530000, name: '云岭省', children: [{ id: 530900, name: '安川市' }] }] },
@@ -38,6 +39,7 @@ it('keeps each list under its own code, with all that lies below its entries', (
   expect(labels('COAL_CLASS')).toEqual(['井工', '露天'])
   expect(getMbiDict('ROOT')[0]?.children?.[0]?.children?.[0]).toMatchObject({ id: 'A1', value: 'A1', label: '斜井' })
   expect(getMbiDict('100000')[0]?.children?.[0]?.label).toBe('安川市')
+  expect(getMbiDict('BRANCH')[0]).not.toHaveProperty('children')
   expect(labels('YES_NO')).toEqual(['是', '否'])
   expect(labels('ENTERPRISE')).toEqual(['安川煤业'])
   expect(getMbiDict('B')).toEqual([])
@@ -48,6 +50,9 @@ it('loses the lists of a refusal alone, and none to a lost answer', async () => 
   serve(answers(0, TREE), Promise.reject(new Error()))
   await expect(loadMbiDict()).rejects.toThrow()
   expect(labels('100000')).toEqual(['云岭省'])
+  serve(answers(0, []))
+  askForMissing()
+  await vi.waitFor(() => expect(labels('COAL_CLASS')).toEqual([]))
 
   serve(answers(1, null, '维护中'))
   await loadMbiDict()

@@ -18,7 +18,10 @@ const useLists = moduleStore('MbiDict', {
 /** What a field can be chosen from; it fills by itself once the lists have come. */
 export const getMbiDict = (key: string): DictItem[] => useLists().lists[key] ?? []
 
-const item = (id: string | number, label: string): DictItem => ({ id, value: id, text: label, label })
+const item = (id: string | number, name: string | null): DictItem => {
+  const label = name ?? ''
+  return { id, value: id, text: label, label }
+}
 
 const dictReader: TreeReader<DictNode> = {
   keyOf: ({ dictCode }) => dictCode,
@@ -31,7 +34,10 @@ const regionReader: TreeReader<Region> = {
   childrenOf: ({ children }) => children,
 }
 
-/** A tree's lists, each under the code of the entry above it, or none where the service refuses. */
+/**
+ * A tree's lists, each under the code of the entry above it, or none where the service refuses. Each tree is linked by
+ * itself: an authority that goes by the code of its province has no cities below it.
+ */
 function listsOf<Node>(
   { data: body }: AxiosResponse<ResponseEnvelope<Node[] | null>>,
   top: string,
@@ -39,8 +45,10 @@ function listsOf<Node>(
   refusal: string,
 ) {
   const lists: DictLists = {}
-  if (succeeded(body)) DictUtil.recurseSetupDictStyleData(body.data ?? [], top, lists, reader)
-  else toast.fail(refusal + (body?.msg ?? ''))
+  if (succeeded(body)) {
+    DictUtil.recurseSetupDictStyleData(body.data ?? [], top, lists, reader)
+    DictUtil.recurseSetupChildren(top, lists)
+  } else toast.fail(refusal + (body?.msg ?? ''))
   return lists
 }
 
@@ -66,19 +74,29 @@ function store(lists: DictLists) {
   }
 }
 
+const ask = () =>
+  Promise.all([mineBasicInfoEditApi.dictionaries(), mineBasicInfoEditApi.parents(), mineBasicInfoEditApi.regions()])
+
+/** Nobody has been asked for them in this run, or only in vain. */
+let areMissing = true
+
 /** Builds all lists anew. Where one of the requests fails, the former ones stay. */
 export async function loadMbiDict() {
-  const [tree, enterprises, regions] = await Promise.all([
-    mineBasicInfoEditApi.dictionaries(),
-    mineBasicInfoEditApi.parents(),
-    mineBasicInfoEditApi.regions(),
-  ])
+  areMissing = false
+  const [tree, enterprises, regions] = await ask().catch((error) => {
+    areMissing = true
+    throw error
+  })
   if (!enterprises) return
   const dictionaries = listsOf(tree, 'ROOT', dictReader, '加载字典失败：')
   const areas = listsOf(regions, 'AREA', regionReader, '加载区域失败失败：')
   const lists: DictLists = { ...dictionaries, ...areas }
-  for (const top of ['ROOT', 'AREA']) if (lists[top]) DictUtil.recurseSetupChildren(top, lists)
   if (dictionaries.ROOT) lists.YES_NO = [item('1', '是'), item('0', '否')]
   lists.ENTERPRISE = enterprises.map(({ csOrgCode, csEnterpriseName }) => item(csOrgCode, csEnterpriseName))
   keep(lists)
+}
+
+/** For a field without a list, which would otherwise have to be left with all that was filled in around it. */
+export function askForMissing() {
+  if (areMissing) loadMbiDict().catch(console.error)
 }

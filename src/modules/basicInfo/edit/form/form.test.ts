@@ -129,6 +129,17 @@ it('leaves a stored text whole that is no plain figure', () => {
   expect([form.get('input').element.value, record.csXCode]).toEqual(['约3.2米', '约3.2米'])
 })
 
+it.each([
+  ['－120。5', '-120.5'],
+  ['1,385.5米', '1385.5'],
+  ['-1.2.3-', '-1.23'],
+])('takes %s for the figure %s', async (typed, csXCode) => {
+  const { record, form } = open({ type: 'NUMBER', signed: true }, { csXCode: 5 })
+  expect(record.csXCode).toBe(5)
+  await form.get('input').setValue(typed)
+  expect([form.get('input').element.value, record.csXCode]).toEqual([csXCode, csXCode])
+})
+
 it.each<[FieldConfig['type'], string]>([
   ['DATE', '1958-05-01'],
   ['DATETIME', '1987-03-04 08:30:15'],

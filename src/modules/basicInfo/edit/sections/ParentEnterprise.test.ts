@@ -4,7 +4,7 @@ import { reactive } from 'vue'
 import { mineBasicInfoEditApi } from '../api'
 import ParentEnterprise from './ParentEnterprise.vue'
 
-const parents = ['安川矿业', '云岭煤业', '云岭矿业'].map((csEnterpriseName, place) => ({
+const parents = ['安川矿业', null, '云岭矿业'].map((csEnterpriseName, place) => ({
   csOrgCode: `Q${place}`,
   csEnterpriseName,
 }))

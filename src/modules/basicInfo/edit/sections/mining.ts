@@ -19,9 +19,16 @@ export const ProduceSkillAndMethod: SingleTable = {
 }
 
 /** Backfill faces are among the others already. */
+const totals = {
+  csCoalMineTotal: ['csCoalMineFull', 'csCoalMineNormal', 'csCoalMineBlast'],
+  csDriveMineTotal: ['csDriveMineComp', 'csDriveMineGunner', 'csDriveMineArtillery'],
+}
 function addUpFaces(record: MineRecord) {
-  record.csCoalMineTotal = sumOf(record, 'csCoalMineFull', 'csCoalMineNormal', 'csCoalMineBlast')
-  record.csDriveMineTotal = sumOf(record, 'csDriveMineComp', 'csDriveMineGunner', 'csDriveMineArtillery')
+  for (const [total, counts] of Object.entries(totals)) {
+    const isCounted = counts.some((count) => record[count] !== null && record[count] !== undefined)
+    // A total that was stored without its counts isn't wrong because of that.
+    if (isCounted || !record[total]) record[total] = sumOf(record, ...counts)
+  }
 }
 
 export const MiningSetup: SingleTable = {

@@ -51,4 +51,8 @@ it('adds up the faces, each count rounded by itself', () => {
   }
   sections.MiningSetup.follow?.(record)
   expect(record).toMatchObject({ csCoalMineTotal: 3, csDriveMineTotal: 1 })
+
+  const uncounted = { csCoalMineTotal: 4, csCoalMineFull: null }
+  sections.MiningSetup.follow?.(uncounted)
+  expect(uncounted.csCoalMineTotal).toBe(4)
 })
