@@ -23,14 +23,14 @@ it('saves a file in its folder, whatever a service calls it, and says where', as
   const headers = { Authorization: 'Bearer t' }
   const saved = await FileUtil.download(
     'http://a.test/文书?id=1%2F2',
-    '../../x\\（安川）\n1号.docx',
+    '../../x\\（安川）\n1#煤层 1:5000.docx',
     'Download',
     headers,
   )
   expect(saved.fullPath).toBe('/Download/a.docx')
   expect(download.mock.calls[0]?.slice(0, 2)).toEqual([
     'http://a.test/%E6%96%87%E4%B9%A6?id=1%2F2',
-    'file:///sdcard/Download/.._.._x_（安川）_1号.docx',
+    'file:///sdcard/Download/.._.._x_（安川）_1_煤层 1_5000.docx',
   ])
   expect(download.mock.calls[0]?.at(-1)).toEqual({ headers })
 })

@@ -63,9 +63,9 @@ async function downloadByBrowser(url: string, fileName: string, headers: Headers
   return {}
 }
 
-/** A name that a service made up stays in its folder. */
+/** A name that somebody made up stays in its folder, whole and on any phone: "3#煤层 1:5000" would end at its "#". */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: they are what has to go
-const safeName = (name: string) => name.replace(/[/\\\u0000-\u001f]/g, '_')
+const safeName = (name: string) => name.replace(/[/\\:*?"<>|#%\u0000-\u001f]/g, '_')
 
 export const FileUtil = {
   /** Saves a web address as a file in a folder of the phone; rejects when nothing was saved. */

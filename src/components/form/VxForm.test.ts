@@ -95,3 +95,17 @@ it('sends one file after another, and calls none failed that only waits', async 
   expect(upload).toHaveBeenCalledOnce()
   expect(reopened.text()).toBe('上传中上传中')
 })
+
+it('deletes one file at a double tap, not the next one as well', async () => {
+  const fields: FormField[] = [{ prop: 'photos', type: 'UPLOAD' }]
+  const photos = ['1', '2', '3'].map((id) => ({ id, fileName: `${id}.png`, path: `/${id}` }))
+  const form = mount(VxForm<object>, {
+    props: {
+      fields,
+      value: { photos },
+      'onUpdate:value': (value) => form.setProps({ value }),
+    },
+  })
+  for (const _ of '12') await form.get('.van-uploader__preview-delete').trigger('click')
+  expect(form.props('value')).toEqual({ photos: photos.slice(1) })
+})

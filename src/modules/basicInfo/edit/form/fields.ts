@@ -31,8 +31,8 @@ export interface PictureGroup {
   categoryOf: (record: MineRecord) => [code: unknown, name: unknown]
   /** The list in which the record refers to them. */
   sentAs: 'uploadFiles' | 'businessUploadFiles'
-  /** The name under which one is saved on the phone, without its ending; without it, none can be. */
-  fileName?: (record: MineRecord, place: number) => string
+  /** The name under which one is saved on the phone; without it, none can be. */
+  fileName?: (record: MineRecord, place: number, ending: string) => string
 }
 
 export interface FieldConfig {

@@ -1,19 +1,22 @@
 import type { UploadedFile } from '@/components/form/fields'
-import { sendFiles } from '@/components/form/outbox'
+import { isUnsent, sendFiles } from '@/components/form/outbox'
 import type { AttachmentRef } from '../../shared/attachments'
 import type { MineRecord } from '../../shared/records'
 import { type DictNode, mineBasicInfoEditApi } from '../api'
-import type { FieldConfig, PictureGroup } from '../form/fields'
+import { type FieldConfig, type PictureGroup, textOf } from '../form/fields'
 import { type FormTable, fieldsOf } from './table'
 
 /** A record in its form. */
 export interface Written {
   record: MineRecord
-  /** Fields whose stored pictures have yet to come. Saved without them, the record would lose them. */
-  waiting: string[]
+  /** For each field that has stored pictures, whether they have come. Saved before that, the record would lose them. */
+  arrived: Record<string, boolean>
   /** Each has a box for pictures. They stay with what was written: without them, its pictures would belong nowhere. */
   categories: DictNode[]
 }
+
+/** For pictures that nothing tells apart. */
+export const anyName = () => `${Math.random()}.jpg`
 
 export const boxesOf = ({ boxes }: FormTable, categories: DictNode[]) =>
   categories.map(
@@ -26,70 +29,96 @@ export const boxesOf = ({ boxes }: FormTable, categories: DictNode[]) =>
         groupName: boxes?.groupName ?? '',
         categoryOf: () => [dictCode, dictName],
         sentAs: 'businessUploadFiles',
-        fileName: () => String(Math.random()),
+        fileName: anyName,
       },
     }),
   )
 
 type PictureField = FieldConfig & { pictures: PictureGroup }
-const hasPictures = (field: FieldConfig): field is PictureField => Boolean(field.pictures)
-const filesIn = (record: MineRecord, prop: string) => record[prop] as UploadedFile[] | undefined
+const picturesOf = (table: FormTable, categories: DictNode[]) =>
+  [...fieldsOf(table), ...boxesOf(table, categories)].filter((field): field is PictureField => Boolean(field.pictures))
+const filesIn = (record: MineRecord, prop: string) => (record[prop] ?? []) as UploadedFile[]
 
 /** The record alone: its pictures are asked for by themselves. */
-export function withoutPictures(record: MineRecord, fields: FieldConfig[]) {
+export function withoutPictures(record: MineRecord, table: FormTable, categories: DictNode[]) {
   const rest = { ...record }
-  for (const { prop, pictures } of fields.filter(hasPictures)) {
+  for (const { prop, pictures } of picturesOf(table, categories)) {
     delete rest[prop]
     delete rest[pictures.sentAs]
   }
   return rest
 }
 
-/** A record as its form opens with it. Without a category nothing can be asked for, and nothing is sent either. */
+/** A record as its form opens with it. Without a category nothing can be asked for. */
 export function opened(row: MineRecord, table: FormTable, categories: DictNode[] = []): Written {
-  const fields = [...fieldsOf(table), ...boxesOf(table, categories)]
-  const stored = fields.filter(hasPictures).filter(({ pictures }) => row.id && pictures.categoryOf(row)[0])
-  return { record: withoutPictures(row, fields), waiting: stored.map(({ prop }) => prop), categories }
+  const stored = picturesOf(table, categories).filter(({ pictures }) => row.id && textOf(pictures.categoryOf(row)[0]))
+  return {
+    record: withoutPictures(row, table, categories),
+    arrived: Object.fromEntries(stored.map(({ prop }) => [prop, false])),
+    categories,
+  }
 }
+
+export const isWaiting = ({ arrived }: Written) => Object.values(arrived).includes(false)
 
 /** Asks for the stored pictures that have yet to come. They join those that were taken meanwhile. */
-export function joinStored(current: () => Written, fields: FieldConfig[]) {
+export function joinStored(current: () => Written, table: FormTable) {
   async function join({ prop, pictures: { group, categoryOf } }: PictureField) {
     const { record } = current()
-    const stored = await mineBasicInfoEditApi.pictures(record, group, String(categoryOf(record)[0]))
+    const stored = await mineBasicInfoEditApi.pictures(record, group, textOf(categoryOf(record)[0]))
     const written = current()
-    if (!written.waiting.includes(prop)) return
-    written.record[prop] = [...stored, ...(filesIn(written.record, prop) ?? [])]
-    written.waiting = written.waiting.filter((other) => other !== prop)
+    if (written.arrived[prop] !== false) return
+    written.record[prop] = [...stored, ...filesIn(written.record, prop)]
+    written.arrived[prop] = true
   }
-  const waiting = fields.filter(hasPictures).filter(({ prop }) => current().waiting.includes(prop))
-  return Promise.all(waiting.map(join))
+  const { arrived, categories } = current()
+  return Promise.all(
+    picturesOf(table, categories)
+      .filter(({ prop }) => arrived[prop] === false)
+      .map(join),
+  )
 }
 
-/** Sends what no service has yet, and answers with the files of each field. */
-export async function storeAll(record: MineRecord, fields: FieldConfig[]) {
-  const stored: [field: PictureField, files: UploadedFile[]][] = []
-  for (const field of fields.filter(hasPictures)) {
-    const files = filesIn(record, field.prop)
-    if (files) stored.push([field, await sendFiles(files, mineBasicInfoEditApi.upload)])
+/** Sends what no service has yet, also what is taken meanwhile. Answers with the stored files by their former paths. */
+export async function sendPictures(current: () => Written, table: FormTable) {
+  const sent = new Map<string, UploadedFile>()
+  function unsent() {
+    const { record, categories } = current()
+    const files = picturesOf(table, categories).flatMap(({ prop }) => filesIn(record, prop))
+    return files.filter((file) => isUnsent(file) && !sent.has(file.path))
   }
-  return stored
+  for (let next = unsent(); next.length; next = unsent()) {
+    const stored = await sendFiles(next, mineBasicInfoEditApi.upload)
+    next.forEach(({ path }, place) => {
+      sent.set(path, stored[place] as UploadedFile)
+    })
+  }
+  return sent
 }
 
-/** The record with references in place of its pictures. What isn't among them is no longer attached to it. */
-export function withReferences(record: MineRecord, stored: Awaited<ReturnType<typeof storeAll>>) {
-  const lists: Record<string, AttachmentRef[]> = {}
-  for (const [{ pictures }, files] of stored) {
+/**
+ * The record with references in place of its pictures. What isn't among them is no longer attached to it: a list without
+ * any goes out only where it is known what the record had.
+ */
+export function withReferences(
+  record: MineRecord,
+  table: FormTable,
+  { arrived, categories }: Written,
+  sent: Map<string, UploadedFile>,
+) {
+  const lists: Record<string, AttachmentRef[]> = table.boxes && !record.id ? { businessUploadFiles: [] } : {}
+  for (const { prop, pictures } of picturesOf(table, categories)) {
+    const files = filesIn(record, prop)
+    if (!files.length && !arrived[prop]) continue
     const [category, categoryName] = pictures.categoryOf(record)
-    const references = files.map(({ id }) => ({
+    const references = files.map((file) => ({
       attachmentCategoryGroup: pictures.group,
       attachmentCategoryGroupName: pictures.groupName,
-      attachmentCategory: String(category ?? ''),
+      attachmentCategory: textOf(category),
       attachmentCategoryName: categoryName as string | undefined,
-      uploadFileId: id,
+      uploadFileId: (sent.get(file.path) ?? file).id,
     }))
     lists[pictures.sentAs] = [...(lists[pictures.sentAs] ?? []), ...references]
   }
-  const fields = stored.map(([field]) => field)
-  return { ...withoutPictures(record, fields), ...lists }
+  return { ...withoutPictures(record, table, categories), ...lists }
 }

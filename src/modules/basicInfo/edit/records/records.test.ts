@@ -51,6 +51,10 @@ async function list(id: Id, rows?: MineRecord[]) {
       await flushPromises()
     },
     isOpen: () => screen.find('.cover-screen').exists(),
+    async removePicture() {
+      screen.getComponent(Uploader).vm.$emit('delete', {}, { index: 0 })
+      await flushPromises()
+    },
     async photograph(name: string) {
       screen.getComponent(Uploader).props('afterRead')?.({ file: new File(['.'], name) } as never, {} as never)
       await flushPromises()
@@ -74,6 +78,37 @@ it('keeps the form as it was written until the service has accepted it', async (
   await tap('添加采煤工作面')
   await tap('保存')
   expect(send.mock.lastCall?.[1]).not.toHaveProperty('id')
+})
+
+it('opens a record as it is stored now, also where the list could not be read again', async () => {
+  const read = vi.spyOn(mineBasicInfoEditApi, 'list').mockResolvedValue([{ id: 7, csEmergencyName: '一队' }])
+  const { screen, tap } = await list('EmergencyRescueTeam')
+  save()
+  await tap('编辑')
+  read.mockRejectedValueOnce(new Error('网络连接失败'))
+  await tap('保存')
+  expect(screen.get('.row').text()).toContain('一队')
+  read.mockResolvedValue([{ id: 7, csEmergencyName: '二队' }])
+  await tap('编辑')
+  expect((screen.get('.mbi-form input').element as HTMLInputElement).value).toBe('二队')
+})
+
+it('takes along what is photographed while a record is sent, and leaves open what was opened meanwhile', async () => {
+  const { tap, photograph, isOpen } = await list('IdAndLicenseInfo', [])
+  let arrive = (_: ReturnType<typeof picture>) => {}
+  const upload = vi.spyOn(mineBasicInfoEditApi, 'upload')
+  upload.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve))).mockResolvedValue(picture('2'))
+  const send = save()
+  await tap('添加证照信息')
+  await photograph('正本.png')
+  await tap('保存')
+  await photograph('副本.png')
+  await tap('取消')
+  await tap('添加证照信息')
+  arrive(picture('1'))
+  await flushPromises()
+  expect(send.mock.lastCall?.[1]).toMatchObject({ uploadFiles: [{ uploadFileId: '1' }, { uploadFileId: '2' }] })
+  expect(isOpen()).toBe(true)
 })
 
 it('sends no unit whose stored pictures are unknown, and joins them with those just taken', async () => {
@@ -139,10 +174,13 @@ it('counts no picture as saved that never arrived', async () => {
 })
 
 it('sends a licence without a type without a list of pictures, which nobody could ask for', async () => {
-  const { tap } = await list('IdAndLicenseInfo', [{ id: 7, csLicenseTypeCode: null, uploadFiles: null }])
+  const { tap, photograph, removePicture } = await list('IdAndLicenseInfo', [{ id: 7, uploadFiles: null }])
   const ask = vi.spyOn(mineBasicInfoEditApi, 'pictures')
+  vi.spyOn(mineBasicInfoEditApi, 'upload').mockResolvedValue(picture('9'))
   const send = save()
   await tap('编辑')
+  await photograph('拍错.png')
+  await removePicture()
   await tap('保存')
   expect(ask).not.toHaveBeenCalled()
   expect(send.mock.lastCall?.[1]).not.toHaveProperty('uploadFiles')

@@ -1,5 +1,5 @@
 import type { MineRecord } from '../../shared/records'
-import type { FieldConfig } from '../form/fields'
+import { type FieldConfig, textOf } from '../form/fields'
 import { factsOf, type ListTable } from '../records/table'
 
 const licence: FieldConfig[] = [
@@ -44,6 +44,10 @@ const nameType = (record: MineRecord) => ({
   csDrawingTypeName: record.csDrawingTypeCodeName || record.csDrawingTypeName,
 })
 
+/** As much as fits into the name of a file. */
+const describe = (record: MineRecord) =>
+  textOf(record.csDrawingSummary || nameType(record).csDrawingTypeName || '图纸').slice(0, 70)
+
 export const MineBluePrint: ListTable = {
   kind: 'coalDrawing',
   title: '煤矿图纸',
@@ -63,8 +67,7 @@ export const MineBluePrint: ListTable = {
             groupName: '图纸类型',
             categoryOf: (record) => [record.csDrawingTypeCode, record.csDrawingTypeName],
             sentAs: 'businessUploadFiles',
-            fileName: (record, place) =>
-              `${record.csDrawingSummary || nameType(record).csDrawingTypeName || '图纸'}_${place + 1}`,
+            fileName: (record, place, ending) => `${describe(record)}_${place + 1}.${ending}`,
           },
         },
       ],

@@ -1,5 +1,6 @@
 import type { MineRecord } from '../../shared/records'
 import { type FieldConfig, textOf } from '../form/fields'
+import { anyName } from '../records/pictures'
 import { factsOf, type ListTable, type SingleTable } from '../records/table'
 
 const constructionUnit: FieldConfig[] = [
@@ -59,7 +60,7 @@ export const HostingOrg: SingleTable = {
             groupName: '证照类型',
             categoryOf: () => ['3', '安全生产许可证'],
             sentAs: 'businessUploadFiles',
-            fileName: () => String(Math.random()),
+            fileName: anyName,
           },
         },
       ],
