@@ -2,8 +2,9 @@ import { dayText } from '../../clock'
 import { type Call, numbering, ok, refuse, type ServiceTable } from '../../service'
 import { mines, type Person, serviceFirm, type World } from '../../world'
 import { type Danger, dangersAt } from './dangers'
-import { type FileStore, opinionServices } from './files'
+import type { FileStore } from './files'
 import { rowOf } from './lists'
+import { opinionServices } from './opinions'
 import { insurers, isWorkOf, type Order, otherKinds, review, serviceKinds } from './orders'
 
 /** How long, in milliseconds, the service reviews a planned order. */

@@ -2,18 +2,13 @@ import { daysBefore, dayText } from '../../clock'
 import { nameOf } from '../../staff'
 import { type Mine, mines, type Person, serviceFirm, type World } from '../../world'
 import type { Expert } from './experts'
+import type { Photo } from './files'
 
 export interface OrderExpert {
   thirdCode: string
   thirdPartyOrg: string
   profession: string | null
   checkFocus: string | null
-}
-export interface Photo {
-  uuid: string
-  fileName: string
-  url: string
-  photoExplain: string
 }
 export interface Comment {
   corpName: string

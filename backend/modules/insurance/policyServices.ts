@@ -1,6 +1,6 @@
 import { conditionOf } from '../../conditions'
 import { type Call, ok, pageOf, refuse, type ServiceTable } from '../../service'
-import { type Mine, mines, type World } from '../../world'
+import { type Mine, mines, type Person, type World } from '../../world'
 import { accidentDetail } from './accidents'
 import { insurers } from './orders'
 import { type Claim, claimDetail, claimRow, insuranceBooks, type Policy, policyDetail, policyRow } from './policies'
@@ -12,14 +12,18 @@ const sum = <Row>(rows: Row[], amount: (row: Row) => number) => rows.reduce((tot
 const inTenThousands = (amount: number) => Math.round(amount / 100) / 100
 const countMines = (rows: { mine: Mine }[]) => new Set(rows.map(({ mine }) => mine)).size
 
+/** Who works at a mine sees no other mine's policies and claims. */
+const concerns = ({ org }: Person, mine: Mine) => mine.code === org || !mines.some(({ code }) => code === org)
+
 const isBetween = (query: Query, day: string | null, from: string, to: string) =>
   (!query(from) || (day ?? '') >= query(from)) && (!query(to) || (day ?? '').slice(0, 10) <= query(to))
 const names = (query: Query, field: string, text = '') => text.includes(query(field))
 
-function policiesFor(query: Query, policies: Policy[]) {
+function policiesFor({ query, user }: Call, policies: Policy[]) {
   return policies.filter((policy) => {
     const { insuranceBeginDate, insuranceEndDate, insuredOrgName } = policyRow(policy)
     return (
+      concerns(user, policy.mine) &&
       isIn(policy.mine, query) &&
       names(query, 'insuredOrgName', insuredOrgName) &&
       names(query, 'insurerOrgName', policy.shares[0]?.orgName) &&
@@ -31,9 +35,10 @@ function policiesFor(query: Query, policies: Policy[]) {
   })
 }
 
-const claimsFor = (query: Query, claims: Claim[]) =>
+const claimsFor = ({ query, user }: Call, claims: Claim[]) =>
   claims.filter(
     ({ policy, accident }) =>
+      concerns(user, policy.mine) &&
       isIn(policy.mine, query) &&
       names(query, 'insuedName', policy.mine.name) &&
       names(query, 'insuerName', policy.shares[0]?.orgName) &&
@@ -104,8 +109,7 @@ export function policyServices(world: World): ServiceTable {
 
   const stateOf = (uuid: string) => claims.find(({ accident }) => accident.uuid === uuid)?.state
   return {
-    'GET /zarov-app/insInsuranceInfo/insuranceList': (call) =>
-      pageOf(call, policiesFor(call.query, policies).map(policyRow)),
+    'GET /zarov-app/insInsuranceInfo/insuranceList': (call) => pageOf(call, policiesFor(call, policies).map(policyRow)),
     'GET /zarov-app/insInsuranceInfo/getInsuranceByMineId': ({ query }) => {
       const policy = policies.find(({ insuranceId }) => insuranceId === query('id'))
       return policy ? policyDetail(policy, claims) : refuse('找不到该保单')
@@ -131,7 +135,7 @@ export function policyServices(world: World): ServiceTable {
     },
     'GET /zarov-app/operationalData/getOperational': (call) => ok(statistics(call)),
 
-    'GET /zarov-app/claimPay/claimPayList': (call) => pageOf(call, claimsFor(call.query, claims).map(claimRow)),
+    'GET /zarov-app/claimPay/claimPayList': (call) => pageOf(call, claimsFor(call, claims).map(claimRow)),
     'GET /zarov-app/claimPay/claimPayDetail': ({ query }) => {
       const claim = claims.find(({ paymentId }) => paymentId === query('paymentid'))
       return claim ? claimDetail(claim) : refuse('找不到该理赔')

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { barChart, pieChart } from './charts'
+import { barChart, pieChart, pieHeight } from './charts'
 
 it('gives each bar a colour of its own, from the first one again where they end', () => {
   const values = Array.from({ length: 16 }, (_, index) => index)
@@ -15,4 +15,11 @@ it('tells the shares of a whole inside it, and the figures around it', () => {
     series: { label: { formatter: string } }[]
   }
   expect(series.map(({ label }) => label.formatter)).toEqual(['{d}%', '{b}\n{c}人'])
+})
+
+it('makes room for all names of a pie, also where small parts crowd at one side', () => {
+  const parts = ['本科', ...Array.from({ length: 9 }, (_, index) => `其他专业技术${index}`)]
+  const crowded = parts.map((name, place) => ({ name, value: place ? '1' : 900 }))
+  expect(pieHeight(crowded.slice(0, 2))).toBe(200)
+  expect(pieHeight(crowded)).toBeGreaterThan(9 * 3 * 14)
 })

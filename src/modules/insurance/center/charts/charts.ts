@@ -28,22 +28,45 @@ export function barChart(chart: {
 
 const slices = ['#1E88F5', '#F5A623', '#1DCCFF', '#9FE6B8', '#7C7AFF', '#F5683C']
 
+export interface Part {
+  name: string
+  value: number | string
+}
+const LINE = 14
+const LINE_LENGTH = 5
+
+/** So high that the names on either side of a pie find room below each other. */
+export function pieHeight(parts: Part[]) {
+  const whole = parts.reduce((sum, { value }) => sum + Number(value), 0)
+  const lines = [0, 0]
+  let before = 0
+  for (const { name, value } of parts) {
+    const side = before + Number(value) / 2 < whole / 2 ? 0 : 1
+    lines[side] = (lines[side] ?? 0) + Math.ceil(name.length / LINE_LENGTH) + 1
+    before += Number(value)
+  }
+  return Math.max(200, Math.max(...lines) * LINE + 24)
+}
+
 /** The parts of a whole: their shares inside, their names and figures around them. */
-export function pieChart(chart: {
-  parts: { name: string; value: number | string }[]
-  unit: string
-  color?: string[]
-}): EChartsCoreOption {
+export function pieChart(chart: { parts: Part[]; unit: string; color?: string[] }): EChartsCoreOption {
   const { parts: data, unit, color = slices } = chart
   return {
     color,
     series: [
-      { type: 'pie', radius: ['0%', '65%'], data, label: { position: 'inner', formatter: '{d}%', fontWeight: 300 } },
       {
         type: 'pie',
-        radius: ['10%', '55%'],
+        radius: [0, 65],
         data,
-        label: { formatter: `{b}\n{c}${unit}`, fontWeight: 300, width: 84, overflow: 'break' },
+        // In a narrower part its share would cover the next one's.
+        minShowLabelAngle: 30,
+        label: { position: 'inner', formatter: '{d}%', fontWeight: 300 },
+      },
+      {
+        type: 'pie',
+        radius: [10, 55],
+        data,
+        label: { formatter: `{b}\n{c}${unit}`, fontWeight: 300, lineHeight: LINE, overflow: 'break' },
       },
     ],
   }

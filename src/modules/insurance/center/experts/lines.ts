@@ -2,7 +2,9 @@ import { figureOf } from '@/common/utils/figureOf'
 import type { Employment, ExpertFile } from '../api'
 import { dayIn, type Line, textOf } from '../records/lines'
 
-const counted = (unit: string) => (count: unknown) => `${textOf(count) || '--'}${unit}`
+export const isInPost = ({ postState }: Pick<ExpertFile, 'postState'>) => textOf(postState) === '1'
+
+const counted = (unit: string) => (count: unknown) => (textOf(count) ? `${count}${unit}` : '--')
 
 /** What an expert has done, counted. */
 export const workSections: { title: string; lines: Line<ExpertFile>[] }[] = [

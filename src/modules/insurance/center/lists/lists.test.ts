@@ -167,3 +167,18 @@ it.each<[Component, string, string]>([
   const screen: VueWrapper = mount(list, { global: { plugins: [router] } })
   await expect.poll(() => screen.text()).toMatch(/重试/)
 })
+
+it('shows an expert his own file, and nobody’s where his number is unknown', async () => {
+  const signIn = (phone: string | null) => useZarov().SET_ZOV_INFO({ userRoleCode: 65, phone })
+  signIn('13800000023')
+  const { query } = await queryOf(ExpertList, '/zarov/ExpertFile/index')
+  expect(query.phone).toBe('13800000023')
+
+  signIn(null)
+  await router.push('/zarov/ExpertFile/index?phone=')
+  const spy = vi.spyOn(services.app, 'fetch')
+  const screen = mount(ExpertList, { global: { plugins: [router] } })
+  await expect.poll(() => screen.text()).toMatch(/重试/)
+  expect(spy).not.toHaveBeenCalled()
+  spy.mockRestore()
+})

@@ -1,9 +1,7 @@
-import { twoDecimals } from '@/common/utils/decimals'
 import type { Company, Policy } from '../api'
-import { dayIn, type Line, textOf } from '../records/lines'
+import { amountOf, dayIn, type Line, textOf } from '../records/lines'
 
-const percent = (value: unknown) => (textOf(value) ? `${value}%` : '')
-const money = (value: unknown) => twoDecimals(textOf(value))
+export const percent = (value: unknown) => (textOf(value) ? `${value}%` : '')
 const UNKNOWN = '未知'
 
 /** A policy, group by group. Its co-insurers follow the broker. */
@@ -23,7 +21,7 @@ export const policyGroups: Line<Policy>[][] = [
     ['共保标志', 'commonInsureSign', UNKNOWN],
   ],
   [
-    ['签单保费(元)', 'premium', '0', money],
+    ['签单保费(元)', 'premium', '0', amountOf],
     ['实收保费(元)', 'actualPremium', '0'],
     ['批单号', 'batchNumber', UNKNOWN],
     ['业务员', 'salesman', UNKNOWN],

@@ -1,3 +1,6 @@
+import { twoDecimals } from '@/common/utils/decimals'
+import { figureOf } from '@/common/utils/figureOf'
+
 /**
  * A line of a record: its label, the field with its value, and what stands there in place of nothing. Services send "" and 0
  * for nothing as well.
@@ -12,8 +15,10 @@ export type Line<Content> = [
 export const textOf = (value: unknown) => String(value ?? '')
 /** Of a moment that a service has written. */
 export const dayIn = (time: unknown) => textOf(time).slice(0, 10)
+/** To the cent. What is no number stays as it was sent: it would read 0.00. */
+export const amountOf = (value: unknown) => (figureOf(value) === undefined ? textOf(value) : twoDecimals(textOf(value)))
 
-const isNothing = (value: unknown) => ['', '0'].includes(textOf(value).trim())
+export const isNothing = (value: unknown) => ['', '0'].includes(textOf(value).trim())
 
 export const linesOf = <Content>(lines: Line<Content>[], content: Content) =>
   lines.map(([label, field, unset, write = textOf]): [string, string] => {

@@ -1,5 +1,5 @@
-import { twoDecimals } from '@/common/utils/decimals'
 import type { Figure, InsureStatistics } from '../api'
+import { amountOf, isNothing } from '../records/lines'
 
 type Counter = [
   label: string,
@@ -9,14 +9,14 @@ type Counter = [
 ]
 
 const orZero = (value?: Figure) => value || 0
-const money = (value?: Figure) => (value ? twoDecimals(value) : 0)
+const money = (value?: Figure) => (isNothing(value) ? 0 : amountOf(value))
 
 export const liveCounters: Counter[] = [
   ['承保煤矿', 'insureMineCount', '座', orZero],
   ['未投保煤矿', 'notInsureMineCount', '座', orZero],
   ['未续保煤矿', 'noRenewalInsureMineCount', '座', orZero],
   ['投保覆盖率', 'insuranceCoverage', '%', orZero],
-  ['保费合计', 'premiumCount', '万元', twoDecimals],
+  ['保费合计', 'premiumCount', '万元', (value) => amountOf(value || 0)],
 ]
 export const yearCounters: Counter[] = [
   ['应投保煤矿', 'shouldCountY', '座'],
