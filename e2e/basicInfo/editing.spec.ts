@@ -48,6 +48,11 @@ test('a mine completes its record, through a refusal, with pictures that are the
     .locator('.van-uploader img')
     .evaluateAll(([image]) => [(image as HTMLImageElement).naturalWidth])
   expect(shown).toBeGreaterThan(0)
+  // In its middle, not far from the button that saves it on the phone.
+  await page.locator('.van-uploader__preview-image').first().tap()
+  await expect(page.locator('.van-image-preview')).toBeVisible()
+  await pressBack(page)
+  await expect(page.locator('.van-image-preview')).toBeHidden()
   await pressBack(page)
   await expect(button(page, '取消')).toBeHidden()
   await button(page, '返回').click()

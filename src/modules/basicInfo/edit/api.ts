@@ -38,6 +38,22 @@ function store(kind: SingleKind | ListKind, record: MineRecord) {
   return calls[record.id ? 'put' : 'post'](path`/enterprisee-services/${kind}`, record)
 }
 
+/** Where an uploaded picture can be seen. An address counts, whatever code comes with it. */
+async function addressOf(id: string) {
+  const to = path`/enterprisee-services/fileOperator/getUploadFileUrl/${id}`
+  const unreadable = (cause?: unknown) => new Error('文件读取失败', { cause })
+  const { data: body } = await calls
+    .get<Bare<{ data?: string | null } | null>>(to, undefined, { doLoading: false })
+    .catch((error) => {
+      throw unreadable(error)
+    })
+  if (!body?.data) throw unreadable()
+  return body.data
+}
+
+/** A photo may take its time underground. */
+const UPLOADING = { doLoading: false, timeout: 120_000 }
+
 export const mineBasicInfoEditApi = {
   ...mineRecords(calls),
   /** A single record is written whole; one of a list is new without an id. */
@@ -53,15 +69,8 @@ export const mineBasicInfoEditApi = {
     const form = new FormData()
     form.append('file', file)
     const to = path`/enterprisee-services/fileOperator/upload`
-    const id = String(await dataOf(calls.post<string | number | null>(to, form, { doLoading: false })))
-    const address = calls.get<string | null>(
-      path`/enterprisee-services/fileOperator/getUploadFileUrl/${id}`,
-      undefined,
-      {
-        doLoading: false,
-      },
-    )
-    return { id, fileName: file.name, path: await dataOf(address, '文件读取失败', { ownText: true }) }
+    const id = String(await dataOf(calls.post<string | number | null>(to, form, UPLOADING)))
+    return { id, fileName: file.name, path: await addressOf(id) }
   },
 
   status: (orgCode: string) =>

@@ -173,6 +173,12 @@ it('counts no picture as saved that never arrived', async () => {
   expect(send.mock.lastCall?.[1]).toMatchObject({ uploadFiles: [{ uploadFileId: '9' }] })
 })
 
+it('takes the address of a picture that comes without a code', async () => {
+  const path = 'http://files.test/9'
+  answer(services, '/getUploadFileUrl/', { data: path })
+  expect(await mineBasicInfoEditApi.upload(new File(['.'], '正本.png'))).toMatchObject({ fileName: '正本.png', path })
+})
+
 it('sends a licence without a type without a list of pictures, which nobody could ask for', async () => {
   const { tap, photograph, removePicture } = await list('IdAndLicenseInfo', [{ id: 7, uploadFiles: null }])
   const ask = vi.spyOn(mineBasicInfoEditApi, 'pictures')
