@@ -50,8 +50,12 @@ export async function sendFiles(files: UploadedFile[], upload: Upload) {
   }
 }
 
+/** A stored one has an id of its own, whatever has become of its picture. */
 const isLost = (file?: Partial<UploadedFile>) =>
-  typeof file?.path === 'string' && file.path.startsWith('blob:') && !unsent.has(file.path)
+  typeof file?.path === 'string' &&
+  file.path.startsWith('blob:') &&
+  !unsent.has(file.path) &&
+  (file.id ?? file.path) === file.path
 
 /** Reads a record that was written down as text. Files that waited in a former run of the app are gone from it. */
 export function readBack(text: string) {

@@ -175,9 +175,10 @@ it('keeps the photos that still wait on this phone, and says which are gone', as
   const waiting = keepUnsent(new File([], '风筒.png'))
   const gone = { id: 'blob:1', fileName: '风门.png', path: 'blob:1' }
   const stored = { id: '3', fileName: '风机.png', path: '/files/3' }
+  const storedWithoutAddress = { id: '4', fileName: '风门.png', path: 'blob:4' }
   const form = open({ ...STORED, photos: [] }, '风筒破损')
-  form.written.value.photos = [stored, gone, waiting]
+  form.written.value.photos = [stored, gone, storedWithoutAddress, waiting]
   await interrupt(form)
-  expect(open({ ...STORED, photos: [] }).written.value.photos).toEqual([stored, waiting])
+  expect(open({ ...STORED, photos: [] }).written.value.photos).toEqual([stored, storedWithoutAddress, waiting])
   expect(tell).toHaveBeenCalledWith(expect.stringContaining('有1个未上传的照片'))
 })

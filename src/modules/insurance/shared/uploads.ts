@@ -16,11 +16,14 @@ export function uploadForm(files: File[], flag: string, kind: string, owner: [fi
 /** A photo shows its own progress, and takes its time on a mine's network. */
 export const uploadOptions = (kind: string) => ({ doLoading: kind === 'sign', timeout: 120_000 })
 
-/** The service answers by what text it knows the file, and with the third part of that where it lies. */
+/**
+ * The service answers by what text it knows the file, and perhaps with the third part of that where it lies. Without it
+ * the phone shows its own copy.
+ */
 export async function storedFile(
-  { name }: File,
-  call: Promise<AxiosResponse<ResponseEnvelope<string>>>,
+  file: File,
+  call: Promise<AxiosResponse<ResponseEnvelope<string | number>>>,
 ): Promise<UploadedFile> {
-  const id = await dataOf(call, '上传失败')
-  return { id, fileName: name, path: id.split(',')[2] ?? '' }
+  const id = String(await dataOf(call, '上传失败'))
+  return { id, fileName: file.name, path: id.split(',')[2] || URL.createObjectURL(file) }
 }

@@ -77,7 +77,12 @@ export const stackedBars = (labels: (string | null)[], series: StackedSeries[]):
   grid: { left: '3%', right: '4%', top: '2%', bottom: '2%', containLabel: true },
   tooltip: { trigger: 'axis', axisPointer: { type: 'shadow' }, confine: true, renderMode: 'richText' },
   xAxis: { type: 'value', minInterval: 1 },
-  yAxis: { type: 'category', inverse: true, data: labels, axisLabel: { color: '#333', fontSize: 14 } },
+  yAxis: {
+    type: 'category',
+    inverse: true,
+    data: labels,
+    axisLabel: { color: '#333', fontSize: 14, width: 116, overflow: 'break' },
+  },
   series: series.map(({ name, colour, values }) => ({
     name,
     type: 'bar',

@@ -1,5 +1,6 @@
 import type { LocationQuery } from 'vue-router'
 import { readRecord } from '@/common/utils/readRecord'
+import { textOf } from '../records/lines'
 
 type Filter = Record<string, string>
 
@@ -14,13 +15,11 @@ export interface Entry {
 const RESOLVED = '1'
 const OPEN = '2'
 
-const text = (value: unknown) => String(value ?? '')
-
 /** Each kind that the overview counts, by its name: what was found then, or what was resolved then. */
 function reported({ type, typeVal, sTime, eTime }: Record<string, unknown>): Filter {
-  const [from, to] = [text(sTime), text(eTime)]
+  const [from, to] = [textOf(sTime), textOf(eTime)]
   if (type === '核销隐患') return { code: RESOLVED, sTime: from, eTime: to }
-  const grade: Filter = type === '重大隐患' ? { riskGrade: text(typeVal) } : {}
+  const grade: Filter = type === '重大隐患' ? { riskGrade: textOf(typeVal) } : {}
   return { ...grade, diagnoseDateStart: from, diagnoseDateEnd: to }
 }
 
@@ -30,18 +29,18 @@ export function entryOf(query: LocationQuery): Entry {
   if (query.corp_id || data.corp_name) {
     const { code, uuids } = query
     return {
-      mineName: text(query.corp_name ?? data.corp_name),
+      mineName: textOf(query.corp_name ?? data.corp_name),
       filter: {
-        diagnoseMineId: text(query.corp_id ?? data.corp_id),
-        code: text(code || 0),
-        ...(uuids && { uuids: text(uuids) }),
+        diagnoseMineId: textOf(query.corp_id ?? data.corp_id),
+        code: textOf(code || 0),
+        ...(uuids && { uuids: textOf(uuids) }),
       },
     }
   }
   if (query.link === 'report')
-    return { mineName: text(data.mineName), filter: { diagnoseMineId: text(data.mineId), ...reported(data) } }
+    return { mineName: textOf(data.mineName), filter: { diagnoseMineId: textOf(data.mineId), ...reported(data) } }
   if (query.mineIsResolve) {
-    const mineIsResolve = text(query.mineIsResolve)
+    const mineIsResolve = textOf(query.mineIsResolve)
     return { dropsSearch: true, filter: { mineIsResolve, code: mineIsResolve === '已整改' ? '0' : OPEN } }
   }
   return { filter: {} }

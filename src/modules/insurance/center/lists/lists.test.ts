@@ -108,6 +108,17 @@ it('a figure of the policies leads to those of its region and year, whatever was
   })
   // Live figures have no year.
   expect(await openedBy()).toMatchObject({ insuranceBeginDates: '2020-01-01', ...region })
+
+  const openAgain = () => tabs.getComponent({ name: 'PolicyStatistics' }).vm.$emit('open')
+  openAgain()
+  await expect.poll(() => tabs.text()).toContain('没有更多了')
+  await tabs.findAll('[role=tab]')[0]?.trigger('click')
+  const spy = vi.spyOn(services.app, 'fetch')
+  openAgain()
+  await flushPromises()
+  expect(tabs.text(), 'what the same figure has opened before is still there').toContain('没有更多了')
+  expect(spy).not.toHaveBeenCalled()
+  spy.mockRestore()
 })
 
 it('asks for just the dangers that the overview has counted, and for none without them', async () => {

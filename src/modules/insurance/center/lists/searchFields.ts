@@ -18,3 +18,15 @@ export const chipsField = (label: string, chips: string, texts: string[]): Searc
   chips,
   options: texts.map((text) => ({ value: text, label: text })),
 })
+
+/** For fields whose options come in one answer. After a failure it is asked for anew. */
+export function oneAnswer<Answer>(ask: () => Promise<Answer>) {
+  let asked: Promise<Answer> | undefined
+  return () => {
+    asked ??= ask().catch((error) => {
+      asked = undefined
+      throw error
+    })
+    return asked
+  }
+}

@@ -1,13 +1,19 @@
+import { type InjectionKey, inject, onBeforeUnmount } from 'vue'
 import { type KeptPair, useKeptState } from '@/components/lists/keptState'
 import { type ListState, type Page, usePagedList } from '@/components/lists/pagedList'
 import { useZarov } from '../store'
 
-interface Kept<Row> {
+interface Shown<Row> {
   filter: Record<string, string>
-  /** What had been handed over to the list when it was loaded. */
-  handedOver: string
   list: ListState<Row>
 }
+interface Kept<Row> extends Shown<Row> {
+  /** What had been handed over to the list when it was loaded. */
+  handedOver: string
+}
+
+/** What the list of a tab page showed before the other tab was opened. Asked for the same, it goes on with that. */
+export const LEFT_LIST: InjectionKey<{ shown?: Shown<unknown> }> = Symbol('list of a tab page')
 
 export interface InsuranceList<Row> {
   load: (query: Record<string, string | number> & { current: number; size: string }) => Promise<Page<Row>>
@@ -25,9 +31,18 @@ export function useFilteredList<Row>({ load, sources, kept: pair, setKept }: Ins
   const { home_statics_search, report_statics } = useZarov()
   const handedOver = JSON.stringify([home_statics_search, report_statics])
   const { kept: left, keep } = useKeptState<Kept<Row>>(pair, setKept)
-  const kept = left?.handedOver === handedOver ? left : undefined
 
-  const filter = kept?.filter ?? (Object.assign({}, ...sources) as Record<string, string>)
-  const source = usePagedList<Row>((current) => load({ ...filter, current, size: '10' }), kept?.list)
+  const asked = Object.assign({}, ...sources) as Record<string, string>
+  const tabPage = inject(LEFT_LIST, undefined)
+  const goesOn = left
+    ? left.handedOver === handedOver
+    : JSON.stringify(tabPage?.shown?.filter) === JSON.stringify(asked)
+  const shown = goesOn ? (left ?? (tabPage?.shown as Shown<Row>)) : undefined
+
+  const filter = shown?.filter ?? asked
+  const source = usePagedList<Row>((current) => load({ ...filter, current, size: '10' }), shown?.list)
+  onBeforeUnmount(() => {
+    if (tabPage) tabPage.shown = { filter, list: source.snapshot() }
+  })
   return { source, keep: () => keep({ filter, handedOver, list: source.snapshot() }) }
 }

@@ -17,7 +17,7 @@ export const policyGroups: Line<Policy>[][] = [
     ['被保险人', 'insuredOrgName'],
     ['被保险人所在地', 'insuredOrgAddress'],
     ['首席承保人', 'insurerOrgName'],
-    ['承保比例', 'percentage', '', percent],
+    ['承保比例', 'percentage', undefined, percent],
     ['共保标志', 'commonInsureSign', UNKNOWN],
   ],
   [
