@@ -2,15 +2,13 @@ import type { AxiosResponse } from 'axios'
 import { appConfig } from '@/common/config/appConfig'
 import type { RequestOptions, ResponseEnvelope } from '@/common/request/request'
 import { type Bare, type Path, path, service } from '@/common/request/service'
+import { uploading } from '@/common/request/uploading'
 import { ParamUtil } from '@/common/utils/paramUtil'
 import { hosts } from './module'
 
 const bsop = service(hosts.bsop)
 
 type Progress = RequestOptions['onUploadProgress']
-
-/** Ten megabytes over a bad network take their time; the page stays free meanwhile and shows the progress itself. */
-const uploading = (onUploadProgress: Progress) => ({ doLoading: false, timeout: 120_000, onUploadProgress })
 
 /** One visit of a screen or of an activity, its fields in the order in which the log service wants them. */
 export type VisitRecord = Record<
@@ -138,21 +136,19 @@ export const feedbackApi = {
   getModuleList: (proId: string) =>
     bsop.get<{ id: string; moduleName: string }[]>(path`/vx-bsop-up/questions/mobile/selectProModule`, { proId }),
   upload: (pics: File, onUploadProgress: Progress) =>
-    bsop.post<Bare<{ fileData?: { id: string }[] }>>(
-      path`/vx-bsop-up/attachment/insertFiles`,
-      fileForm({ pics }),
-      uploading(onUploadProgress),
-    ),
+    bsop.post<Bare<{ fileData?: { id: string }[] }>>(path`/vx-bsop-up/attachment/insertFiles`, fileForm({ pics }), {
+      ...uploading,
+      onUploadProgress,
+    }),
 
   getChatRecord: (id: string) => bsop.get<ChatMessage[]>(path`/vx-bsop-up/questions/mobile/selectFeedBackById`, { id }),
   addChatInfo: (to: Path, id: string, tempContent: string) =>
     bsop.post<ChatMessage[]>(to, { id, tempContent, msgType: 1 }),
   afterRead: (pics: File, pid: string, type: string, onUploadProgress: Progress) =>
-    bsop.post<ChatMessage[]>(
-      path`/vx-bsop-up/questionMsg/insertFiles`,
-      fileForm({ pics, pid, type }),
-      uploading(onUploadProgress),
-    ),
+    bsop.post<ChatMessage[]>(path`/vx-bsop-up/questionMsg/insertFiles`, fileForm({ pics, pid, type }), {
+      ...uploading,
+      onUploadProgress,
+    }),
 }
 
 /** Where a stored picture can be seen; the names of files may hold anything. */

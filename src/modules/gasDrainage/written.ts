@@ -6,6 +6,3 @@ export const written = (value: unknown) => (isMissing(value) || Number(value) ==
 
 /** A hole may be level, and a roadway go due north. */
 export const writtenAngle = (value: unknown) => (isMissing(value) ? MISSING : String(value))
-
-/** "2026-03-04" of "2026-03-04 08:00:00" */
-export const dayOf = (time: unknown) => String(time ?? '').slice(0, 10)

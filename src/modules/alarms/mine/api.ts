@@ -1,4 +1,5 @@
 import { type Bare, path, service } from '@/common/request/service'
+import { uploading } from '@/common/request/uploading'
 import { asBlob, type CurveHeader, type CurveQuery } from '@/components/curve/curves'
 import type { PageAnswer } from '@/components/lists/pagedList'
 import type { AlarmRecord, Code, DictEntry, DictTree, Figure } from '@/modules/alarms/shared/records'
@@ -159,11 +160,7 @@ export const mineAlarmCenterApi = {
     const form = new FormData()
     form.append('file', file, name)
     form.append('name', 'stoneowl-app')
-    // A voice note takes its time on a mine's network, and the form says that it is being stored.
-    return alarmCenter.post<string>(path`/enterprisee-services/fileOperator/uploadByName`, form, {
-      doLoading: false,
-      timeout: 120_000,
-    })
+    return alarmCenter.post<string>(path`/enterprisee-services/fileOperator/uploadByName`, form, uploading)
   },
 
   getEcInfo: (phone: string) =>

@@ -1,8 +1,16 @@
 import { type Bare, path, service } from '@/common/request/service'
 import { dataOf, listOf, unwrap } from '@/common/request/unwrap'
+import { uploading } from '@/common/request/uploading'
 import type { UploadedFile } from '@/components/form/fields'
-import { storedPictures } from '../shared/attachments'
-import { bareRows, isSingle, type ListKind, type MineRecord, mineRecords, type SingleKind } from '../shared/records'
+import { storedPictures } from '@/modules/basicInfo/shared/attachments'
+import {
+  bareRows,
+  isSingle,
+  type ListKind,
+  type MineRecord,
+  mineRecords,
+  type SingleKind,
+} from '@/modules/basicInfo/shared/records'
 import { hosts } from './module'
 
 const calls = service(hosts.mineBasicInfoEditLocation)
@@ -51,9 +59,6 @@ async function addressOf(id: string) {
   return body.data
 }
 
-/** A photo may take its time underground. */
-const UPLOADING = { doLoading: false, timeout: 120_000 }
-
 export const mineBasicInfoEditApi = {
   ...mineRecords(calls),
   /** A single record is written whole; one of a list is new without an id. */
@@ -69,7 +74,7 @@ export const mineBasicInfoEditApi = {
     const form = new FormData()
     form.append('file', file)
     const to = path`/enterprisee-services/fileOperator/upload`
-    const id = String(await dataOf(calls.post<string | number | null>(to, form, UPLOADING)))
+    const id = String(await dataOf(calls.post<string | number | null>(to, form, uploading)))
     return { id, fileName: file.name, path: await addressOf(id) }
   },
 

@@ -1,5 +1,5 @@
+import { dayPart } from '@/common/utils/textOf'
 import type { TaskPlan } from '../api'
-import { dayOf } from '../written'
 
 export interface PlanPart {
   title: string
@@ -32,4 +32,4 @@ export const planParts: PlanPart[] = [
 ]
 
 export const periodOf = ({ startTime, endTime }: Pick<TaskPlan, 'startTime' | 'endTime'>) =>
-  `${dayOf(startTime)}至${dayOf(endTime)}`
+  `${dayPart(startTime)}至${dayPart(endTime)}`

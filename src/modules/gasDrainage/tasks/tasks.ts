@@ -1,5 +1,6 @@
+import { dayPart } from '@/common/utils/textOf'
 import type { DrillTask, TaskHole } from '../api'
-import { dayOf, written, writtenAngle } from '../written'
+import { written, writtenAngle } from '../written'
 
 type Facts = [label: string, value: string][]
 
@@ -15,7 +16,7 @@ const processStages: Record<string, string> = {
 export const taskFacts = (task: DrillTask): Facts => [
   ['施工单位：', written(task.constructionUnit)],
   ['作业班次：', written(task.className)],
-  ['施工时间：', written(dayOf(task.constructionDate))],
+  ['施工时间：', written(dayPart(task.constructionDate))],
   ['班长：', written(task.constructionCaptain)],
   ['作业人员：', (task.workers ?? []).map(({ userName }) => userName ?? '').join()],
 ]

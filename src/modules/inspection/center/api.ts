@@ -1,7 +1,8 @@
 import { type Bare, type CallOptions, path, service } from '@/common/request/service'
+import { uploading } from '@/common/request/uploading'
 import type { UploadedFile } from '@/components/form/fields'
 import type { CheckNode, DictionaryRow } from '@/modules/inspection/shared/dictionaries'
-import { fileForm, uploading } from '@/modules/inspection/shared/records'
+import { fileForm } from '@/modules/inspection/shared/records'
 import { hosts } from './module'
 
 export const slenc = service(hosts.slenc)

@@ -1,9 +1,10 @@
 import { appConfig } from '@/common/config/appConfig'
 import { type CallOptions, path, service } from '@/common/request/service'
+import { uploading } from '@/common/request/uploading'
 import type { UploadedFile } from '@/components/form/fields'
 import type { SortedDangers, StoredOpinion } from '@/modules/inspection/shared/buckets'
 import type { CheckNode, DictionaryRow } from '@/modules/inspection/shared/dictionaries'
-import { fileForm, type OnsiteRecord, uploading, type WritDanger } from '@/modules/inspection/shared/records'
+import { fileForm, type OnsiteRecord, type WritDanger } from '@/modules/inspection/shared/records'
 import { hosts } from './module'
 
 const wbjc = service(hosts.wbjc)

@@ -1,4 +1,5 @@
 import type { DictItem } from '@/common/utils/dictUtil'
+import { textOf } from '@/common/utils/textOf'
 
 /** A hidden danger found at a check item, as text throughout. */
 export interface HiddenDanger {
@@ -40,8 +41,6 @@ export interface CheckGroup {
 }
 
 const keyOf = ({ groupId, id }: StoredItem) => String(groupId || id || '')
-
-const textOf = (value: unknown) => (value === undefined || value === null ? '' : String(value))
 
 export const dangerOf = (
   groupId: string,

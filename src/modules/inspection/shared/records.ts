@@ -66,9 +66,6 @@ export function filesOf(text: string | undefined): UploadedFile[] {
   }
 }
 
-/** A photo shows its own progress, and takes its time on a mine's network. */
-export const uploading = { doLoading: false, timeout: 120_000 }
-
 /** The form in which the services take one file. */
 export function fileForm(file: File) {
   const form = new FormData()

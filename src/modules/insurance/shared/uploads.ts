@@ -1,6 +1,7 @@
 import type { AxiosResponse } from 'axios'
 import type { ResponseEnvelope } from '@/common/request/request'
 import { dataOf } from '@/common/request/unwrap'
+import { uploading } from '@/common/request/uploading'
 import type { UploadedFile } from '@/components/form/fields'
 
 /** Files as the insurance service takes them: each by its name, the kind that they all are, and what they belong to. */
@@ -13,8 +14,8 @@ export function uploadForm(files: File[], flag: string, kind: string, owner: [fi
   return form
 }
 
-/** A photo shows its own progress, and takes its time on a mine's network. */
-export const uploadOptions = (kind: string) => ({ doLoading: kind === 'sign', timeout: 120_000 })
+/** A signature is waited for. */
+export const uploadOptions = (kind: string) => ({ ...uploading, doLoading: kind === 'sign' })
 
 /**
  * The service answers by what text it knows the file, and perhaps with the third part of that where it lies. Without it

@@ -1,7 +1,8 @@
 import type { DictItem } from '@/common/utils/dictUtil'
-import type { MineRecord } from '../../shared/records'
+import { textOf } from '@/common/utils/textOf'
+import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import { getMbiDict } from '../dictionaries'
-import { type FieldConfig, isCoded, textOf } from './fields'
+import { type FieldConfig, isCoded } from './fields'
 
 /** From the top down to the entry itself. */
 function wayTo(code: string, items: DictItem[]): DictItem[] {

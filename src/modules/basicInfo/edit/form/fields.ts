@@ -1,5 +1,6 @@
 import { PhoneNumberUtil } from '@/common/utils/phoneNumberUtil'
-import type { MineRecord } from '../../shared/records'
+import { textOf } from '@/common/utils/textOf'
+import type { MineRecord } from '@/modules/basicInfo/shared/records'
 
 export type FieldType =
   | 'INPUT'
@@ -64,8 +65,6 @@ export interface FieldGroup {
   /** Whether the record needs them; what they hold stays in it all the same. */
   isShown?: (record: MineRecord) => boolean
 }
-
-export const textOf = (value: unknown) => String(value ?? '')
 
 /** A figure as it is typed. Chinese keyboards give "。" for its point: left out, it would make 125 of 12.5. */
 export const figureIn = (text: string) =>

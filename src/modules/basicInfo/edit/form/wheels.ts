@@ -1,4 +1,5 @@
-import { type FieldType, textOf } from './fields'
+import { textOf } from '@/common/utils/textOf'
+import type { FieldType } from './fields'
 
 /** From the oldest mines to the longest licences: by themselves, the wheels of a date know ten years each way. */
 const AGES = { minDate: new Date(1900, 0, 1), maxDate: new Date(2099, 11, 31) }

@@ -1,9 +1,10 @@
+import { textOf } from '@/common/utils/textOf'
 import type { UploadedFile } from '@/components/form/fields'
 import { isUnsent, sendFiles } from '@/components/form/outbox'
-import type { AttachmentRef } from '../../shared/attachments'
-import type { MineRecord } from '../../shared/records'
+import type { AttachmentRef } from '@/modules/basicInfo/shared/attachments'
+import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import { type DictNode, mineBasicInfoEditApi } from '../api'
-import { type FieldConfig, type PictureGroup, textOf } from '../form/fields'
+import type { FieldConfig, PictureGroup } from '../form/fields'
 import { type FormTable, fieldsOf } from './table'
 
 /** A record in its form. */

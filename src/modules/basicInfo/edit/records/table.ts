@@ -1,5 +1,5 @@
 import type { Component } from 'vue'
-import type { ListKind, MineRecord, SingleKind } from '../../shared/records'
+import type { ListKind, MineRecord, SingleKind } from '@/modules/basicInfo/shared/records'
 import { type FieldConfig, type FieldGroup, isCoded } from '../form/fields'
 
 /** How a record is kept: its fields, and what it needs beside them. */

@@ -1,5 +1,5 @@
-import type { MineRecord } from '../../shared/records'
-import { textOf } from '../form/fields'
+import { dayPart, textOf } from '@/common/utils/textOf'
+import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import type { SingleTable } from '../records/table'
 import ParentEnterprise from './ParentEnterprise.vue'
 
@@ -60,7 +60,7 @@ function summaryProblem(record: MineRecord) {
     for (const cost of COSTS) record[cost] = ''
     return `不得超过${COST_LENGTH}个字符`
   }
-  const [built, opened] = [record.csBuildTime, record.csProductDate].map((day) => textOf(day).slice(0, 10))
+  const [built, opened] = [record.csBuildTime, record.csProductDate].map(dayPart)
   return built && opened && built > opened ? '投产时间不得早于建设时间' : ''
 }
 

@@ -1,6 +1,6 @@
-import type { MineRecord } from '../../shared/records'
+import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import type { SingleTable } from '../records/table'
-import { sumOf } from './counts'
+import { sumOfCounts } from './counts'
 
 export const ProduceSkillAndMethod: SingleTable = {
   kind: 'coalProdMethod',
@@ -27,7 +27,7 @@ function addUpFaces(record: MineRecord) {
   for (const [total, counts] of Object.entries(totals)) {
     const isCounted = counts.some((count) => record[count] !== null && record[count] !== undefined)
     // A total that was stored without its counts isn't wrong because of that.
-    if (isCounted || !record[total]) record[total] = sumOf(record, ...counts)
+    if (isCounted || !record[total]) record[total] = sumOfCounts(record, ...counts)
   }
 }
 

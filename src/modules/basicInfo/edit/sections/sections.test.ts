@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { MineRecord } from '../../shared/records'
+import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import type { MBI_SECTIONS } from '../routes'
 import { sections } from './sections'
 

@@ -1,5 +1,6 @@
-import type { MineRecord } from '../../shared/records'
-import { type FieldConfig, textOf } from '../form/fields'
+import { textOf } from '@/common/utils/textOf'
+import type { MineRecord } from '@/modules/basicInfo/shared/records'
+import type { FieldConfig } from '../form/fields'
 import { anyName } from '../records/pictures'
 import { factsOf, type ListTable, type SingleTable } from '../records/table'
 

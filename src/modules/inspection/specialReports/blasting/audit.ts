@@ -1,6 +1,7 @@
 import { succeeded } from '@/common/request/unwrap'
+import { textOf } from '@/common/utils/textOf'
 import { type MaterialAudit, specialReportApi } from '../api'
-import { quantitiesIn, text, type Written, writtenOf } from './dayReport'
+import { quantitiesIn, type Written, writtenOf } from './dayReport'
 
 /** What the authority has audited by a day. It comes with an envelope or without one, whole or in parts, or not at all. */
 export async function auditOf(day: string): Promise<Partial<Written['audit']>> {
@@ -15,7 +16,7 @@ export async function auditOf(day: string): Promise<Partial<Written['audit']>> {
 
 function foundIn({ devices, ...audit }: MaterialAudit) {
   const fields = Object.entries({ ...audit, ...quantitiesIn(devices, 'auditNum') })
-  return Object.fromEntries(fields.filter(([, value]) => text(value) !== ''))
+  return Object.fromEntries(fields.filter(([, value]) => textOf(value) !== ''))
 }
 
 /** What was found for one day says nothing of another. */

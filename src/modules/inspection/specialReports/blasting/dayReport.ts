@@ -1,3 +1,4 @@
+import { textOf } from '@/common/utils/textOf'
 import { missingIn } from '@/components/form/fields'
 import type { BlastingReport, Material, MaterialAudit, MaterialPurchase, MaterialStock } from '../api'
 import { detonators, type FacePart, faceParts, kinds, powder, type Quantities } from './materials'
@@ -21,8 +22,6 @@ export interface FaceRow extends Quantities {
   returnName?: string
 }
 
-export const text = (value: unknown) => String(value ?? '')
-
 const isOf =
   ({ material }: (typeof kinds)[number]) =>
   ({ fireDeviceCode, fireDeviceName }: Material) =>
@@ -33,7 +32,7 @@ export function quantitiesIn<Field extends string>(
   entries: (Material & { [field in Field]?: unknown })[] | null | undefined,
   field: Field,
 ): Quantities {
-  const quantityOf = (kind: (typeof kinds)[number]) => text(entries?.find(isOf(kind))?.[field])
+  const quantityOf = (kind: (typeof kinds)[number]) => textOf(entries?.find(isOf(kind))?.[field])
   return { detonatorNum: quantityOf(detonators), fireDeviceNum: quantityOf(powder) }
 }
 
@@ -43,9 +42,9 @@ const rowsOf = (report: BlastingReport, { list, items, name }: FacePart) =>
     if (!kinds.every((kind) => sent.some(isOf(kind)))) throw new Error('加载失败')
     const { workfaceId, workfaceName } = row
     return {
-      workfaceId: text(workfaceId),
-      workfaceName: text(workfaceName),
-      [name]: text(row[name]),
+      workfaceId: textOf(workfaceId),
+      workfaceName: textOf(workfaceName),
+      [name]: textOf(row[name]),
       ...quantitiesIn(sent, 'fireDeviceNum'),
     }
   })
@@ -74,19 +73,19 @@ export function writtenOf(report: BlastingReport, reportDate = '', auditDate = '
     returnList: rowsOf(report, returned),
     buyInfos: kinds.map((kind) => {
       const bought = buyInfos?.find(isOf(kind))
-      return { ...kind.material, ...bought, buyFlag: text(bought?.buyFlag) || '0', buyNum: text(bought?.buyNum) }
+      return { ...kind.material, ...bought, buyFlag: textOf(bought?.buyFlag) || '0', buyNum: textOf(bought?.buyNum) }
     }),
     lastDayStock: lastDayStockOf(report),
     stock: {
       currentDayStock,
       ...quantitiesIn(currentDayStock, 'dayStock'),
-      fireDeviceLocation: text(currentDayStock?.find(isOf(detonators))?.fireDeviceLocation),
+      fireDeviceLocation: textOf(currentDayStock?.find(isOf(detonators))?.fireDeviceLocation),
     },
     audit: {
       ...audit,
-      auditDate: text(audit.auditDate),
-      auditOrgName: text(audit.auditOrgName),
-      fireAuditDate: text(audit.fireAuditDate),
+      auditDate: textOf(audit.auditDate),
+      auditOrgName: textOf(audit.auditOrgName),
+      fireAuditDate: textOf(audit.fireAuditDate),
       ...quantitiesIn(audit.devices, 'auditNum'),
     },
   }

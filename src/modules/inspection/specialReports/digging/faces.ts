@@ -1,5 +1,6 @@
 import { cutDecimals } from '@/common/utils/cutDecimals'
 import { differenceOf, sumOf, twoDecimals } from '@/common/utils/decimals'
+import { textOf } from '@/common/utils/textOf'
 import type { FormField } from '@/components/form/fields'
 import type { Workface } from '@/modules/inspection/shared/reportRecords'
 import { faceFigures } from '@/modules/inspection/shared/workfaces'
@@ -18,9 +19,7 @@ export const fieldsOf = (verb: string): FormField[] => [
   { prop: 'startTime', label: '开工时间', type: 'DATE' },
 ]
 
-const text = (value: unknown) => String(value ?? '')
-
-const isEmpty = (value: unknown) => text(value) === ''
+const isEmpty = (value: unknown) => textOf(value) === ''
 
 const withRemainder = (face: Workface): Workface => ({
   ...face,
@@ -42,7 +41,7 @@ export function typed(face: Workface, prop: string, before: Workface['driveLengt
  * day.
  */
 export function corrected(entered: Workface, face: Workface): Workface {
-  const changed = (prop: keyof Workface) => text(entered[prop]) !== text(face[prop])
+  const changed = (prop: keyof Workface) => textOf(entered[prop]) !== textOf(face[prop])
   const hasDesign = !isEmpty(face.designLength)
   if (changed('dayDriveLength')) {
     const more = differenceOf(face.dayDriveLength, entered.dayDriveLength)

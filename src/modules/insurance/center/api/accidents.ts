@@ -1,6 +1,6 @@
 import { type Bare, path } from '@/common/request/service'
 import type { BarePage } from '@/modules/insurance/shared/answers'
-import { type Figure, type Id, type Text, zov } from './calls'
+import { type Figure, type Id, type Query, type Text, zov } from './calls'
 
 export interface AccidentRow {
   uuid: Id
@@ -44,8 +44,7 @@ type AccidentField =
 export type Accident = AccidentRow & Partial<Record<AccidentField, Figure>> & { person?: Victim[] | null }
 
 export const zovAccidentApi = {
-  getAccidentList: (query: Record<string, string | number>) =>
-    zov.get<Bare<BarePage<AccidentRow> | null>>(path`/zarov-app/dcmShigu/list`, query),
+  getAccidentList: (query: Query) => zov.get<Bare<BarePage<AccidentRow> | null>>(path`/zarov-app/dcmShigu/list`, query),
   getAccidentDetail: (uuid: string) =>
     zov.get<Accident | null>(path`/zarov-app/dcmShigu/detail`, { uuid, claimsCode: '' }),
   /** The one for which a claim is paid. */

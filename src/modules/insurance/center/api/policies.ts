@@ -1,8 +1,6 @@
 import { type Bare, path } from '@/common/request/service'
 import type { BarePage } from '@/modules/insurance/shared/answers'
-import { type Figure, type Id, type Text, zov } from './calls'
-
-type Query = Record<string, string | number>
+import { type Figure, type Id, type Query, type Text, zov } from './calls'
 
 export interface PolicyRow {
   insuranceId: Id

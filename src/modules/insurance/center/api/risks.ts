@@ -1,9 +1,7 @@
 import { type Bare, path } from '@/common/request/service'
 import type { BarePage } from '@/modules/insurance/shared/answers'
 import { uploadForm, uploadOptions } from '@/modules/insurance/shared/uploads'
-import { type Figure, type Id, type Text, zov } from './calls'
-
-type Query = Record<string, string | number>
+import { type Figure, type Id, type Query, type Text, zov } from './calls'
 
 /** The hidden dangers of a mine as its experts count them. */
 export interface MineDangers {

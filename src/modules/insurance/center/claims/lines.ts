@@ -1,5 +1,6 @@
+import { dayPart, textOf } from '@/common/utils/textOf'
 import type { Claim } from '../api'
-import { dayIn, type Line, textOf } from '../records/lines'
+import type { Line } from '../records/lines'
 
 type Field = keyof Claim
 
@@ -8,12 +9,12 @@ const NEVER = '0001-01-01 00:00:00'
 
 const text = (label: string, field: Field): Line<Claim> => [label, field, '']
 const amount = (label: string, field: Field): Line<Claim> => [label, field, '0']
-const day = (label: string, field: Field): Line<Claim> => [label, field, '无', dayIn]
+const day = (label: string, field: Field): Line<Claim> => [label, field, '无', dayPart]
 const step = (label: string, field: Field): Line<Claim> => [
   label,
   field,
   '无',
-  (time) => (time === NEVER ? '无' : dayIn(time)),
+  (time) => (time === NEVER ? '无' : dayPart(time)),
 ]
 const flags: Record<string, string | undefined> = { 10: '是', 20: '否' }
 const flag = (label: string, field: Field): Line<Claim> => [label, (claim) => flags[textOf(claim[field])] ?? '未知']

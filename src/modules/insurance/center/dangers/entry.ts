@@ -1,6 +1,6 @@
 import type { LocationQuery } from 'vue-router'
 import { readRecord } from '@/common/utils/readRecord'
-import { textOf } from '../records/lines'
+import { textOf } from '@/common/utils/textOf'
 
 type Filter = Record<string, string>
 

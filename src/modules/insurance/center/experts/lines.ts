@@ -1,6 +1,7 @@
 import { figureOf } from '@/common/utils/figureOf'
+import { dayPart, textOf } from '@/common/utils/textOf'
 import type { Employment, ExpertFile } from '../api'
-import { dayIn, type Line, textOf } from '../records/lines'
+import type { Line } from '../records/lines'
 
 export const isInPost = ({ postState }: Pick<ExpertFile, 'postState'>) => textOf(postState) === '1'
 
@@ -45,7 +46,7 @@ export const employmentLines: Line<Employment>[] = [
 /** So the service writes the end of what still lasts. */
 const FOREVER = '9999-12-31 23:59:59.0'
 export const spanOf = ({ workDateStart, workDateEnd }: Employment) =>
-  `${dayIn(workDateStart)} - ${workDateEnd === FOREVER ? '至今' : dayIn(workDateEnd)}`
+  `${dayPart(workDateStart)} - ${workDateEnd === FOREVER ? '至今' : dayPart(workDateEnd)}`
 
 /** The first photo's address stands after a comma, and may be followed by another one. */
 export const portraitOf = ({ photosList }: ExpertFile) => textOf(photosList?.[0]).split(',')[1] ?? ''

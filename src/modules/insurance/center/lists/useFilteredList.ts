@@ -1,4 +1,5 @@
 import { type InjectionKey, inject, onBeforeUnmount } from 'vue'
+import { router } from '@/common/router/router'
 import { type KeptPair, useKeptState } from '@/components/lists/keptState'
 import { type ListState, type Page, usePagedList } from '@/components/lists/pagedList'
 import { useZarov } from '../store'
@@ -30,19 +31,29 @@ export interface InsuranceList<Row> {
 export function useFilteredList<Row>({ load, sources, kept: pair, setKept }: InsuranceList<Row>) {
   const { home_statics_search, report_statics } = useZarov()
   const handedOver = JSON.stringify([home_statics_search, report_statics])
-  const { kept: left, keep } = useKeptState<Kept<Row>>(pair, setKept)
-
   const asked = Object.assign({}, ...sources) as Record<string, string>
+  const { kept, keep: keepState } = useKeptState<Kept<Row>>(pair, setKept)
   const tabPage = inject(LEFT_LIST, undefined)
-  const goesOn = left
-    ? left.handedOver === handedOver
-    : JSON.stringify(tabPage?.shown?.filter) === JSON.stringify(asked)
-  const shown = goesOn ? (left ?? (tabPage?.shown as Shown<Row>)) : undefined
 
-  const filter = shown?.filter ?? asked
-  const source = usePagedList<Row>((current) => load({ ...filter, current, size: '10' }), shown?.list)
+  function shownBefore(): Shown<Row> | undefined {
+    if (kept) return kept.handedOver === handedOver ? kept : undefined
+    const left = tabPage?.shown as Shown<Row> | undefined
+    return JSON.stringify(left?.filter) === JSON.stringify(asked) ? left : undefined
+  }
+  const { filter, list } = shownBefore() ?? { filter: asked, list: undefined }
+  const source = usePagedList<Row>((current) => load({ ...filter, current, size: '10' }), list)
   onBeforeUnmount(() => {
     if (tabPage) tabPage.shown = { filter, list: source.snapshot() }
   })
-  return { source, keep: () => keep({ filter, handedOver, list: source.snapshot() }) }
+
+  const keep = () => keepState({ filter, handedOver, list: source.snapshot() })
+  return {
+    source,
+    keep,
+    /** What the list leads to; the way back finds it as it was. */
+    open(path: string, query: Record<string, string> = {}) {
+      keep()
+      router.push({ path, query })
+    },
+  }
 }

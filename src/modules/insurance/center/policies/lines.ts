@@ -1,5 +1,6 @@
+import { dayPart, textOf } from '@/common/utils/textOf'
 import type { Company, Policy } from '../api'
-import { amountOf, dayIn, type Line, textOf } from '../records/lines'
+import { amountOf, type Line } from '../records/lines'
 
 export const percent = (value: unknown) => (textOf(value) ? `${value}%` : '')
 const UNKNOWN = '未知'
@@ -25,15 +26,15 @@ export const policyGroups: Line<Policy>[][] = [
     ['实收保费(元)', 'actualPremium', '0'],
     ['批单号', 'batchNumber', UNKNOWN],
     ['业务员', 'salesman', UNKNOWN],
-    ['签单日期', 'signDate', UNKNOWN, dayIn],
+    ['签单日期', 'signDate', UNKNOWN, dayPart],
   ],
   [
     ['核定产能(万吨)', 'provedOutput', UNKNOWN],
     ['投保人数', 'insuredNumber', UNKNOWN],
   ],
   [
-    ['起保日期', 'insuranceBeginDate', '', dayIn],
-    ['终保日期', 'insuranceEndDate', '', dayIn],
+    ['起保日期', 'insuranceBeginDate', '', dayPart],
+    ['终保日期', 'insuranceEndDate', '', dayPart],
   ],
   [
     ['投保单', 'ContractPath', '暂无'],

@@ -1,5 +1,6 @@
 import { twoDecimals } from '@/common/utils/decimals'
 import { figureOf } from '@/common/utils/figureOf'
+import { textOf } from '@/common/utils/textOf'
 
 /**
  * A line of a record: its label, the field with its value, and what stands there in place of nothing. Services send "" and 0
@@ -12,9 +13,6 @@ export type Line<Content> = [
   write?: (value: unknown) => string,
 ]
 
-export const textOf = (value: unknown) => String(value ?? '')
-/** Of a moment that a service has written. */
-export const dayIn = (time: unknown) => textOf(time).slice(0, 10)
 /** To the cent. What is no number stays as it was sent: it would read 0.00. */
 export const amountOf = (value: unknown) => (figureOf(value) === undefined ? textOf(value) : twoDecimals(textOf(value)))
 

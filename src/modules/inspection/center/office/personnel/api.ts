@@ -1,7 +1,7 @@
 import { type Bare, type CallOptions, path } from '@/common/request/service'
 import { dataOf } from '@/common/request/unwrap'
+import { uploading } from '@/common/request/uploading'
 import type { UploadedFile } from '@/components/form/fields'
-import { uploading } from '@/modules/inspection/shared/records'
 import { slenc } from '../../api'
 
 /** A job that somebody has held. */
