@@ -15,7 +15,8 @@ const center = [
   'MKGYSP_JAVA',
   'SLENC',
   'ALARM_CENTER_JAVA',
-  // An authority reads a mine's alarms, sensors and people on that mine's own screens.
+  // An authority reads a mine's record, alarms, sensors and people on that mine's own screens.
+  'MINEBASICINFO_JAVA',
   'ALERMCENTER_JAVA',
   'SAFE_JAVA',
   'PEOPLE_MINE',

@@ -4,7 +4,15 @@
   const later = (run, time = 300) => setTimeout(run, time)
 
   /** What the phone would do of itself; tests change it. */
-  const phone = { finger: true, face: true, build: 230, scan: 'stone_owl_qrcode=L-1024', left: false, locates: true }
+  const phone = {
+    finger: true,
+    face: true,
+    build: 230,
+    scan: 'stone_owl_qrcode=L-1024',
+    operator: '中国移动',
+    left: false,
+    locates: true,
+  }
   window.phone = phone
 
   window.device = { platform: 'Android', serial: 'SAMPLE-0001', uuid: 'sample-device' }
@@ -27,6 +35,10 @@
       later(() => (phone.finger ? success({ withFingerprint: true }) : error('FINGERPRINT_CANCELLED'))),
   }
   window.BaiduFace = { login: (_key, success) => later(() => success({ login_success: phone.face })) }
+
+  window.NetworkOperatorName = {
+    getNetworkOperatorName: (answer) => later(() => phone.operator && answer(phone.operator)),
+  }
 
   window.JPush = {
     setDebugMode() {},

@@ -11,10 +11,12 @@ import {
   measureAddressBook,
   measureAlarms,
   measureBasicInfo,
+  measureContractors,
   measureCurves,
   measureExperts,
   measureFiles,
   measureGasMap,
+  measureMineRecords,
   measureMines,
   measurePeople,
   measurePersons,
@@ -55,6 +57,8 @@ const experts = await measureExperts(browser, outputs.app)
 const selectors = await measureSelectors(browser, outputs.app)
 const alarms = await measureAlarms(browser, outputs.app)
 const basicInfo = await measureBasicInfo(browser, outputs.app)
+const contractors = await measureContractors(browser, outputs.app)
+const mineRecords = await measureMineRecords(browser, outputs.app)
 const sensors = await measureSensors(browser, outputs.app)
 const mines = await measureMines(browser, outputs.app)
 const regionCurve = await measureRegionCurve(browser, outputs.app)
@@ -89,6 +93,8 @@ The longest pause on a phone six times slower than this machine:
   choosing among 2,000 experts: opening ${ms(selectors.experts.open)}, a tick ${ms(selectors.experts.tick)}
   1,000 alarms: scrolling through them ${ms(alarms)}
   a mine's basic information, 3,300 regions: opening it ${ms(basicInfo.build)}, a section ${ms(basicInfo.open)}, choosing a county ${ms(basicInfo.choose)}, searching among 3,000 enterprises ${ms(basicInfo.search)}
+  30 contractors with 120 certificates: opening ${ms(contractors.open)}, unfolding all ${ms(contractors.unfold)}
+  the records of 2,000 mines: by their letters ${ms(mineRecords.letters)}, going to a letter ${ms(mineRecords.jump)}, page by page ${ms(mineRecords.pages)}
   400 sensors with their trends: scrolling through them ${ms(sensors)}
   2,000 mines: scrolling through them ${ms(mines)}
   a sensor's 15 days, 130,000 readings: drawing ${ms(regionCurve)}

@@ -30,6 +30,17 @@ async function scrollOn(page: Page) {
   }
 }
 
+/** Through all pages of a list. */
+async function scrollToEnd(page: Page) {
+  // By its class: to look for a text in 2,000 rows would hold up the page by itself.
+  const end = page.locator('.van-list__finished-text')
+  while (!(await end.count())) {
+    await page.mouse.move(200, 600)
+    await page.mouse.wheel(0, 3000)
+    await page.waitForTimeout(30)
+  }
+}
+
 /** Closer and away again, as two fingers would. */
 async function zoomOn(page: Page, chart: Locator) {
   const box = await chart.boundingBox()
@@ -216,6 +227,41 @@ export const measureBasicInfo = (browser: Browser, output: string) =>
     }
   })
 
+/** The 2,000 mines of a region by their letters, in one answer; and again page by page, with all that is known of each. */
+export const measureMineRecords = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'center', name: '周建国', large: true }, async (page) => ({
+    letters: await longestPause(page, async () => {
+      await openScreen(page, '/mineDoc/index')
+      await page.locator('.letter-row').first().waitFor()
+    }),
+    jump: await longestPause(page, async () => {
+      await page.getByRole('button', { name: 'X', exact: true }).click()
+      await page.locator('.letter-row', { hasText: /^新/ }).first().waitFor()
+    }),
+    pages: await longestPause(page, async () => {
+      await openScreen(page, '/basicInfoNew/mineList?logicOrgId=9000')
+      await page.locator('.vx-list-view').first().waitFor()
+      await scrollToEnd(page)
+    }),
+  }))
+
+/** 30 contractors with four certificates each, all of which somebody opens. */
+export const measureContractors = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
+    await openScreen(page, '/mineBasicInfo/index')
+    const units = page.locator('.toggle-show > button')
+    return {
+      open: await longestPause(page, async () => {
+        await page.getByRole('button', { name: '第三方机构' }).click()
+        await units.nth(29).waitFor()
+      }),
+      unfold: await longestPause(page, async () => {
+        for (const place of Array.from({ length: 30 }, (_, index) => index)) await units.nth(place).click()
+        await page.locator('.picture-row img').nth(119).waitFor()
+      }),
+    }
+  })
+
 /** All sensors of a large mine, each with what it read in the last day. */
 export const measureSensors = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
@@ -236,15 +282,7 @@ export const measureMines = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'center', name: '周建国', large: true }, async (page) => {
     await openScreen(page, '/safeMonitor/list')
     await page.locator('.vx-list-view').first().waitFor()
-    // By its class: to look for a text in 2,000 rows would hold up the page by itself.
-    const end = page.locator('.van-list__finished-text')
-    return longestPause(page, async () => {
-      while (!(await end.count())) {
-        await page.mouse.move(200, 600)
-        await page.mouse.wheel(0, 3000)
-        await page.waitForTimeout(30)
-      }
-    })
+    return longestPause(page, () => scrollToEnd(page))
   })
 
 /** One sensor for 15 days, with its limits: 130,000 readings. */

@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { test as base, expect, type Page, type Route } from '@playwright/test'
 import { builtApp, type FrontEnd, serveApp, sourceApp } from '../backend/serve'
+import { sampleSettings } from '../backend/settings'
 import { PASSWORD, phoneOf, type WorldOptions } from '../backend/world'
 
 export { expect, phoneOf }
@@ -56,6 +57,22 @@ export async function restart(page: Page, whileClosed?: () => void) {
   await page.goto('about:blank')
   whileClosed?.()
   await page.goto('./')
+}
+
+/** The phone forgets its last user, as if it were another one. */
+export async function takeAnotherPhone(page: Page) {
+  await page.goto('./settings.json')
+  await page.evaluate(() => {
+    localStorage.clear()
+    sessionStorage.clear()
+  })
+}
+
+/** From the next start on, against the same services. */
+export async function runAs(page: Page, { url }: Running, edition: string) {
+  const settings = sampleSettings(new URL(url).origin, edition)
+  await page.unroute('**/settings.json')
+  await page.route('**/settings.json', (route) => route.fulfill({ json: settings }))
 }
 
 /** What the services answer to a request, for a test that changes it; the browser's own way to ask may never return. */

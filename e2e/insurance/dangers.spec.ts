@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, phoneOf, test } from '../app'
-import { addPhoto, runAs, sign, takeAnotherPhone } from './steps'
+import { expect, phoneOf, runAs, takeAnotherPhone, test } from '../app'
+import { addPhoto, sign } from './steps'
 
 test.use({ edition: 'center' })
 

@@ -1,7 +1,5 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { sampleSettings } from '../../backend/settings'
-import type { Running } from '../app'
 
 /** One stroke of a finger across the pad. */
 export async function sign(page: Page) {
@@ -17,19 +15,3 @@ export const addPhoto = (page: Page) =>
   page
     .locator('input[type=file]')
     .setInputFiles({ name: '工作面.png', mimeType: 'image/png', buffer: readFileSync('docs/app.png') })
-
-/** The phone forgets its last user, as if it were another one. */
-export async function takeAnotherPhone(page: Page) {
-  await page.goto('./settings.json')
-  await page.evaluate(() => {
-    localStorage.clear()
-    sessionStorage.clear()
-  })
-}
-
-/** From the next start on, against the same services. */
-export async function runAs(page: Page, { url }: Running, edition: string) {
-  const settings = sampleSettings(new URL(url).origin, edition)
-  await page.unroute('**/settings.json')
-  await page.route('**/settings.json', (route) => route.fulfill({ json: settings }))
-}

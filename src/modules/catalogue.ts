@@ -5,7 +5,10 @@ import accidents from './accidents'
 import addressBook from './addressBook'
 import centerAlarms from './alarms/center'
 import mineAlarms from './alarms/mine'
+import centerBasicInfo from './basicInfo/center'
+import mineDossier from './basicInfo/dossier'
 import basicInfoEditing from './basicInfo/edit'
+import mineBasicInfo from './basicInfo/mine'
 import demo from './demo'
 import feedback from './feedback'
 import gasDrainage from './gasDrainage'
@@ -45,6 +48,8 @@ export const bundles: Bundle[] = [
       centerSafety,
       centerInspection,
       centerAlarms,
+      mineDossier,
+      centerBasicInfo,
     ],
   },
   {
@@ -60,6 +65,7 @@ export const bundles: Bundle[] = [
       mineInspection,
       specialReports,
       mineInsurance,
+      mineBasicInfo,
       basicInfoEditing,
     ],
   },

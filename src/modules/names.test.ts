@@ -9,8 +9,6 @@ import { bundles } from './catalogue'
 /** Screens still to be built that others already lead to, in the order of the alphabet. */
 const TO_COME = [
   '/accidentNew/index',
-  '/basicInfoNew/mineInfo',
-  '/basicInfoNew/mineList',
   '/dataQuality/index',
   '/evaluation/index',
   '/industrialVideo/index',

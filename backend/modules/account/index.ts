@@ -147,10 +147,10 @@ const account: ModuleServices = (world) => {
             deptId: user.role && department.id,
             deptName: user.role && department.name,
           },
+          permissions: mine && user.duty !== '调度员' ? ['ens_edit'] : [],
           OrgLevelKey: mine ? 'L050' : 'L030',
           dutys: [user.id],
           roles: user.role ? [user.role] : [],
-          permissions: [],
         })
       },
       'GET /admin/duty/getById/:id': ({ param }) => {

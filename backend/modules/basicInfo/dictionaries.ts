@@ -1,6 +1,6 @@
 import { ok, type ServiceTable } from '../../service'
 
-/** A name alone, or one with others below it. */
+/** A name alone, or one with others below it. A name that other services know by a code of its own carries that. */
 type Named = string | [name: string, below: string[]]
 
 const words = (text: string) => text.split(' ')
@@ -15,7 +15,7 @@ const dictionaries: Record<string, [name: string, entries: Named[]]> = {
   PARENT_TYPE: ['政府监管部门', words('省级监管 市级监管 县级监管')],
   XKZ_STATUS: ['许可证状态', words('有效 暂扣 过期 注销')],
   SECURITY_STANDARD_LEVEL: ['安全生产标准化等级', words('一级 二级 三级 未达标')],
-  CORP_STATUS: ['矿井状况', words('正常生产 正常建设 停产 停建 关闭')],
+  CORP_STATUS: ['矿井状况', words('正常生产=CORP_STATUS_PRODUCE 正常建设 停产 停建 关闭')],
   MINE_SCALE: ['矿井规模', words('大型 中型 小型')],
   MINE_MINETYPE: ['开采类型', words('井工开采 露天开采')],
   MINE_MINESTYLE: ['开拓方式', words('立井 斜井 平硐 综合')],
@@ -37,7 +37,7 @@ const dictionaries: Record<string, [name: string, entries: Named[]]> = {
   SAFETY_SYSTEM_TYPE: ['子系统类型', words('安全监控 人员定位 通信联络 压风自救 供水施救 工业视频')],
   LICENSE_TYPE: ['证照类型', words('营业执照 采矿许可证 安全生产许可证 矿长安全资格证')],
   PAPER_TYPE: ['图纸类型', words('采掘工程平面图 通风系统图 井上下对照图 避灾路线图')],
-  CONSTRUCT_UNIT: ['施工单位', words('营业执照 资质证书 安全生产许可证')],
+  CONSTRUCT_UNIT: ['施工单位', words('营业执照 资质证书 安全生产许可证 项目经理证')],
   SUPERVISION_UNIT: ['监理单位', words('营业执照 资质证书')],
 }
 
@@ -50,13 +50,16 @@ interface Entry {
 /** An entry with others below it has a code that no other dictionary knows. */
 const entriesOf = (dictionary: string, named: Named[], prefix = ''): Entry[] =>
   named.map((entry, index) => {
-    if (typeof entry === 'string') return { dictCode: `${prefix}${index + 1}`, dictName: entry, children: null }
+    if (typeof entry === 'string') {
+      const [dictName = '', dictCode = `${prefix}${index + 1}`] = entry.split('=')
+      return { dictCode, dictName, children: null }
+    }
     const [dictName, below] = entry
     const dictCode = `${dictionary}_${index + 1}`
     return { dictCode, dictName, children: entriesOf(dictCode, below, `${dictCode}_`) }
   })
 
-const tree = Object.entries(dictionaries).map(([dictCode, [dictName, named]]) => ({
+export const tree = Object.entries(dictionaries).map(([dictCode, [dictName, named]]) => ({
   dictCode,
   dictName,
   children: entriesOf(dictCode, named),

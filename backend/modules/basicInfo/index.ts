@@ -1,4 +1,5 @@
 import { type ModuleServices, ok, pageOf, type ServiceTable } from '../../service'
+import { centerServices } from './center'
 import { dictionaryServices } from './dictionaries'
 import { enterprisesOf } from './enterprises'
 import { createFiles, EDIT_HOST } from './files'
@@ -9,7 +10,9 @@ const HEAD = 'GET /enterprisee-services/coalCorpBasic/viewCoalBasicInfo/:code'
 
 const basicInfo: ModuleServices = (world) => {
   const files = createFiles()
-  const { reading, writing } = createRecords(world, files)
+  const records = createRecords(world, files)
+  const { reading, writing } = records
+  const { data, dossier } = centerServices(world, records)
   const choices: ServiceTable = {
     ...dictionaryServices,
     'GET /enterprisee-services/coalMainEnterprise/coalMainEnterprisePage': (call) =>
@@ -19,6 +22,10 @@ const basicInfo: ModuleServices = (world) => {
   return {
     [EDIT_HOST]: { ...reading, ...writing, ...files.services, ...choices },
     mineBasicInfoMine_pic_java: {},
+    // A mine and an authority each read the same records at a service of their own.
+    mineBasicInfoMine_host_java: { ...reading, ...dictionaryServices },
+    data_host_java: { ...reading, ...data },
+    mine_doc_host: dossier,
     // An inspection begins with the address and the head of the mine.
     slenc_host: { [HEAD]: reading[HEAD] as never },
   }

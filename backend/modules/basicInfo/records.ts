@@ -33,8 +33,9 @@ const ownFields: Record<string, (row: Row) => object> = {
 
 /** Some services number their records, others name them; what was never filled in is null. */
 function view({ fields, isBare }: Kind, row: Row) {
+  const unnamed = fields.filter((field) => field.endsWith('Code')).map((field) => field.replace(/Code$/, 'Name'))
   return {
-    ...Object.fromEntries(fields.map((field) => [field, null])),
+    ...Object.fromEntries([...fields, ...unnamed].map((field) => [field, null])),
     ...row.values,
     ...namesOf(row.values),
     ...ownFields[row.kind]?.(row),
@@ -86,7 +87,10 @@ export function createRecords(world: World, files: Files) {
   const servicesOfList = (kind: Kind): [reading: ServiceTable, writing: ServiceTable] => [
     {
       [`GET /enterprisee-services/${kind.name}/${kind.name}Page`]: (call) => {
-        const found = rowsOf(kind.name, call.query('csOrgCode')).map((row) => view(kind, row))
+        const own = rowsOf(kind.name, call.query('csOrgCode'))
+        const yearOf = ({ values }: Row) => Number(values.csReportingYear)
+        if (call.query('descs') === 'cs_reporting_year') own.sort((one, other) => yearOf(other) - yearOf(one))
+        const found = own.map((row) => view(kind, row))
         const answer = pageOf(call, found)
         return kind.isBare ? answer : ok(found.length ? answer : { records: null, total: '0' })
       },
@@ -155,5 +159,11 @@ export function createRecords(world: World, files: Files) {
       return team ? ok() : refuse('记录不存在')
     },
   }
-  return { reading, writing }
+  /** The one record of a kind that a mine has, as its readers get it. */
+  function recordOf(name: string, org: string) {
+    const kind = kinds.find((other) => other.name === name) as Kind
+    const [row] = rowsOf(name, org)
+    return row && view(kind, row)
+  }
+  return { reading, writing, recordOf }
 }

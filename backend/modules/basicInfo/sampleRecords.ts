@@ -28,6 +28,55 @@ const EMPTY = '53910302'
 
 const staffOf = (mine: Mine, duty: string) => people.find((person) => person.org === mine.code && person.duty === duty)
 
+/** What authorities count the mines by; the first one tells more of it below. */
+const classes = [
+  {
+    economy: '私营',
+    parent: '县级监管',
+    standard: 2,
+    gas: '高瓦斯',
+    water: '中等',
+    dust: '无爆炸性',
+    fire: '不易自燃',
+  },
+  {
+    economy: '国有地方',
+    parent: '市级监管',
+    standard: '一级',
+    gas: '低瓦斯',
+    water: '简单',
+    dust: '无爆炸性',
+    fire: '不易自燃',
+  },
+  {
+    economy: '私营',
+    parent: '县级监管',
+    standard: '三级',
+    gas: '煤与瓦斯突出',
+    water: '中等',
+    dust: '有爆炸性',
+    fire: '自燃',
+  },
+  {
+    economy: '私营',
+    parent: '县级监管',
+    standard: '二级',
+    gas: '低瓦斯',
+    water: '简单',
+    dust: '无爆炸性',
+    fire: '不易自燃',
+  },
+  {
+    economy: '国有重点',
+    parent: '省级监管',
+    standard: '一级',
+    gas: '高瓦斯',
+    water: '复杂',
+    dust: '有爆炸性',
+    fire: '容易自燃',
+  },
+]
+
 /** What every mine has told. */
 function common(mine: Mine): Records {
   const place = mines.indexOf(mine)
@@ -35,6 +84,7 @@ function common(mine: Mine): Records {
   const dispatcher = staffOf(mine, '调度员')
   const parent = parents[place % parents.length]
   const { underground } = conditionOf(mine)
+  const known = classes[place % classes.length] as (typeof classes)[0]
   return {
     coalCorpBasic: [
       {
@@ -43,7 +93,7 @@ function common(mine: Mine): Records {
         csMineAddr: mine.address,
         csCoalClassCode: '井工煤矿',
         csMineTypeCode: '生产矿井',
-        csEconomicTypeCode: '私营',
+        csEconomicTypeCode: known.economy,
         csParentCode: parent?.csOrgCode,
         csParentName: parent?.csEnterpriseName,
         csAffiliateGroupCode: '安川煤业集团',
@@ -52,7 +102,7 @@ function common(mine: Mine): Records {
           ? { csRegionId: '532221', csRegionName: '青石县' }
           : { csRegionId: countyOf(mine)?.countyCode }),
         csMonitorAgencyCode: '云岭局安川监察执法处',
-        csMineRelationTypeCode: '县级监管',
+        csMineRelationTypeCode: known.parent,
         csXkzStatusCode: '有效',
         csLegalName: head?.name,
         csLegalTel: head?.phone,
@@ -67,7 +117,7 @@ function common(mine: Mine): Records {
     ],
     coalSummaryInfo: [
       {
-        csStandardLevelCode: 2,
+        csStandardLevelCode: known.standard,
         csMineStateCode: '正常生产',
         csReconstructionFlag: '0',
         csRestructureFlag: 0,
@@ -79,6 +129,14 @@ function common(mine: Mine): Records {
         csBuildTime: '1987-03-01',
         csProductDate: '1990-10-18',
         csMineClassCode: '中型',
+      },
+    ],
+    coalDisasterInfo: [
+      {
+        csGasLevelCode: known.gas,
+        csHydrologyTypeCode: known.water,
+        csExplosiveLevelCode: known.dust,
+        csPyrophorisityLevelCode: known.fire,
       },
     ],
     coalWorkPerson: [
@@ -371,6 +429,15 @@ const more = (today: string): Records => ({
   })),
 })
 
+/** More of them than a mine with a single contractor, each with all its certificates. */
+const manyContractors: Records = {
+  coalConstructUnit: Array.from({ length: 30 }, (_, index) => ({
+    csConstructUnitName: `井巷工程第${index + 1}项目部`,
+    csQualifcertLevel: '叁级',
+    pictures: ['1', '2', '3', '4'].map((category): Pictures[0] => ['CONSTRUCT_UNIT', category, 1]),
+  })),
+}
+
 const attach = (files: Files, pictures: Pictures, owner: string): Attachment[] =>
   pictures.flatMap(([attachmentCategoryGroup, attachmentCategory, count]) =>
     Array.from({ length: count }, () => ({
@@ -395,7 +462,10 @@ export function sampleRecords(world: World, files: Files): SampleRecord[] {
   const all = mines
     .filter(({ code }) => code !== EMPTY)
     .flatMap((mine) => {
-      const records = { ...common(mine), ...(mine === full && { ...faces(world, mine), ...more(today) }) }
+      const records = {
+        ...common(mine),
+        ...(mine === full && { ...faces(world, mine), ...more(today), ...(world.large && manyContractors) }),
+      }
       return Object.entries(records).flatMap(([kind, list]) => list.map((record) => ({ mine, kind, record })))
     })
   return all.map(({ mine, kind, record: { pictures = [], ...values } }, index) => {

@@ -2,7 +2,7 @@ import { alarmsOf, runningIn } from '../../alarms'
 import { dayText, monthOf, timeText } from '../../clock'
 import { type Condition, conditionOf } from '../../conditions'
 import { statisticsOf } from '../../curves'
-import { type Call, type ModuleServices, ok, page, type ServiceTable } from '../../service'
+import { type Call, type ModuleServices, ok, type ServiceTable } from '../../service'
 import { countsBetween, peopleSummary } from '../../underground'
 import { areas, authority, districts, type Mine, mines, minesBelow } from '../../world'
 
@@ -173,24 +173,6 @@ export const centerHome: ModuleServices = (world) => {
         }),
       'GET /bs-pitmon/appOrgTranportStatus/getCurrentStatusList': () =>
         ok([{ code: 'MKTXJSXT', newestTime: minute(now()), statusName: '正常' }]),
-    },
-
-    data_host_java: {
-      'GET /rozuze3/center/coal/basic/getRegionalStatisticsInfoVo': (call) =>
-        ok({
-          csMineCodeNum: minesIn(call).length,
-          csMineIndexNum: count(minesIn(call), ({ producing }) => producing),
-          networkingNum: count(minesIn(call), ({ network }) => network !== '02'),
-        }),
-      'POST /rozuze3/center/coal/basic/getCentCorpBasicPage': (call) => {
-        const { csMineName = '' } = call.body
-        return page(
-          call,
-          minesIn(call)
-            .filter(({ name }) => name.includes(csMineName))
-            .map(recordOf),
-        )
-      },
     },
 
     person_host_java: {

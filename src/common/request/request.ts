@@ -15,7 +15,7 @@ export interface ResponseEnvelope<T = unknown> {
 export interface RequestOptions
   extends Pick<
     AxiosRequestConfig,
-    'url' | 'method' | 'params' | 'data' | 'headers' | 'responseType' | 'onUploadProgress'
+    'url' | 'method' | 'params' | 'data' | 'headers' | 'responseType' | 'onUploadProgress' | 'signal'
   > {
   /** Show a loading toast while the request runs. */
   doLoading?: boolean
@@ -85,6 +85,7 @@ function prepare({ headers, data, ...options }: RequestOptions): AxiosRequestCon
     headers: sent,
     responseType: options.responseType,
     onUploadProgress: options.onUploadProgress,
+    signal: options.signal,
     timeout: options.timeout ?? TIMEOUT,
   }
 }
@@ -123,7 +124,8 @@ export function requestThrough(client: AxiosInstance) {
       const endsSession = error.response?.status === 401 && !options.keepSession && (await endSession(token))
       const isLate = outlivedSession()
       // Even a poll says why the user has to sign in again; whatever its screen says after that must not cover it.
-      if (endsSession || !(options.silent || isLate)) toast.fail(error)
+      const isGivenUp = axios.isCancel(reason)
+      if (endsSession || !(options.silent || isLate || isGivenUp)) toast.fail(error)
       if (isLate) error.cause = new LoggedOut()
       throw error
     }

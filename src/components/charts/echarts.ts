@@ -1,6 +1,7 @@
-import { BarChart, LineChart, PieChart } from 'echarts/charts'
+import { BarChart, GaugeChart, LineChart, PieChart } from 'echarts/charts'
 import {
   GridComponent,
+  LegendComponent,
   MarkLineComponent,
   TitleComponent,
   TooltipComponent,
@@ -14,7 +15,9 @@ use([
   BarChart,
   LineChart,
   PieChart,
+  GaugeChart,
   GridComponent,
+  LegendComponent,
   TitleComponent,
   TooltipComponent,
   MarkLineComponent,

@@ -174,6 +174,7 @@ export const icons: Record<string, LucideIcon> = {
   'slenc-statis': ChartPie,
   delete: Trash2,
   edit1: PencilLine,
+  edit2: PencilLine,
   excel: FileSpreadsheet,
 
   // The maps of a mine.

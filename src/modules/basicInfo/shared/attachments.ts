@@ -24,18 +24,29 @@ const pictureOf = ({ uploadFileId, viewUrl, originType }: StoredFile): UploadedF
   path: viewUrl ?? '',
 })
 
-/** The pictures of one category that a record already has. */
-export async function storedPictures(
+interface StoredCategory {
+  attachmentCategoryName?: string | null
+  uploadFileVOS?: StoredFile[] | null
+}
+
+/** What a record has by way of pictures, by their category. */
+export const storedCategories = (
   calls: Pick<ReturnType<typeof service>, 'get'>,
   record: { id?: unknown },
   attachmentCategoryGroup: string,
   attachmentCategory: string,
-) {
-  const categories = await listOf(
-    calls.get<{ uploadFileVOS?: StoredFile[] | null }[] | null>(
+  failure?: string,
+) =>
+  listOf(
+    calls.get<StoredCategory[] | null>(
       path`/enterprisee-services/fileOperator/bussinessUploadFile/viewBusinessUploadFile`,
       { businessKey: record.id, attachmentCategoryGroup, attachmentCategory },
     ),
+    failure,
   )
+
+/** The pictures of one category that a record already has. */
+export async function storedPictures(...asked: Parameters<typeof storedCategories>) {
+  const categories = await storedCategories(...asked)
   return categories.flatMap(({ uploadFileVOS }) => (uploadFileVOS ?? []).map(pictureOf))
 }

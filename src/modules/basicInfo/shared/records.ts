@@ -48,27 +48,38 @@ interface Page<Row> {
 }
 
 /** The rows of a page without an envelope; nothing where it has none. A refusal comes in an envelope all the same. */
-export async function bareRows<Row>(call: Promise<AxiosResponse<Page<Row> | null>>) {
-  const { data: body } = await call
+export async function bareRows<Row>(call: Promise<AxiosResponse<Page<Row> | null>>, failure?: string) {
+  const { data: body } = await call.catch((error) => {
+    throw failure ? new Error(failure, { cause: error }) : error
+  })
   if (typeof body === 'string') throw new Error('数据异常，请稍后重试')
   const { records, code, msg } = (body ?? {}) as Page<Row> & { code?: number | null; msg?: string }
   if (records !== undefined) return records ?? []
-  if (!succeeded({ code: code ?? 0 })) throw new Error(msg || '请求失败')
+  if (!succeeded({ code: code ?? 0 })) throw new Error(msg || failure || '请求失败')
 }
 
-/** A mine reads its records at another service than the authorities do. */
+/** Which of a mine's records, and in which order: all of them, the newest first, unless said otherwise. */
+const ALL = { descs: 'create_time', current: 1, size: 9999 }
+export type ListQuery = Partial<typeof ALL>
+
+/** A mine reads its records at another service than the authorities do. `failure` is said where a request fails. */
 export const mineRecords = (calls: Calls) => ({
   /** Empty where the mine has none yet. */
-  async record(kind: SingleKind, orgCode: string): Promise<MineRecord> {
+  async record(kind: SingleKind, orgCode: string, failure?: string): Promise<MineRecord> {
     const to = path`/enterprisee-services/${kind}/${SINGLE[kind]}/${orgCode}`
-    return (await unwrap(calls.get<MineRecord | null>(to))) ?? {}
+    return (await unwrap(calls.get<MineRecord | null>(to), failure)) ?? {}
   },
-
-  /** All of a mine's records, the newest first; nothing where the answer leaves open whether there are any. */
-  async list(kind: ListKind, csOrgCode: string): Promise<MineRecord[] | undefined> {
+  /** Nothing where the answer leaves open whether there are any. */
+  async list(
+    kind: ListKind,
+    csOrgCode: string,
+    failure?: string,
+    asked?: ListQuery,
+  ): Promise<MineRecord[] | undefined> {
     const to = path`/enterprisee-services/${kind}/${`${kind}Page`}`
-    const query = { descs: 'create_time', current: 1, size: 9999, csOrgCode }
-    if (LISTS[kind].bare) return bareRows(calls.get<Bare<Page<MineRecord> | null>>(to, query))
-    return (await unwrap(calls.get<Page<MineRecord> | null>(to, query)))?.records ?? []
+    const query = { ...ALL, ...asked, csOrgCode }
+    if (LISTS[kind].bare) return bareRows(calls.get<Bare<Page<MineRecord> | null>>(to, query), failure)
+    return (await unwrap(calls.get<Page<MineRecord> | null>(to, query), failure))?.records ?? []
   },
 })
+export type MineRecords = ReturnType<typeof mineRecords>

@@ -1,6 +1,6 @@
 import { type Bare, path, service } from '@/common/request/service'
 import { given } from '@/common/request/unwrap'
-import type { MineRecord } from '@/modules/mineInfo/dossier/store'
+import type { MineRecord } from '@/modules/basicInfo/dossier/store'
 import { hosts } from './module'
 
 const zov = service(hosts.zov)

@@ -1,7 +1,7 @@
-import { type DictLoader, dictLoader } from '@/common/config/dictionary'
+import { type DictLoader, dictLoader, readDictionary } from '@/common/config/dictionary'
 import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/account/store'
-import { type CheckNode, checkNodes, groupRows, readDictionary } from '@/modules/inspection/shared/dictionaries'
+import { type CheckNode, checkNodes, groupRows } from '@/modules/inspection/shared/dictionaries'
 import { slencDictApi, slencOrgApi } from './api'
 import { centerInspection } from './module'
 

@@ -1,5 +1,5 @@
-import { type DictLoader, dictLoader } from '@/common/config/dictionary'
-import { checkNodes, groupRows, readDictionary } from '@/modules/inspection/shared/dictionaries'
+import { type DictLoader, dictLoader, readDictionary } from '@/common/config/dictionary'
+import { checkNodes, groupRows } from '@/modules/inspection/shared/dictionaries'
 import { wbjcDictApi } from './api'
 
 const loaders = [

@@ -1,13 +1,3 @@
-import { listOf } from '@/common/request/unwrap'
-import { messageOf, toast } from '@/common/toast'
-
-/** Dictionaries load unseen; that one is missing is still worth a word, since choices will lack it. */
-export const readDictionary = <Row>(call: Parameters<typeof listOf<Row>>[0]) =>
-  listOf(call).catch((error) => {
-    toast.hint(messageOf(error))
-    throw error
-  })
-
 /** A node of a dictionary as the inspection services send it. */
 export interface CheckNode {
   value: string

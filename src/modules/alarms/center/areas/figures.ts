@@ -1,16 +1,6 @@
+import type { FigureColumn } from '@/components/table/sorting'
 import type { Figure } from '@/modules/alarms/shared/records'
-import { type AreaQuery, type AreaRow, alarmCenterCenterApi, type MineRow } from '../api'
-
-export interface AreaColumn {
-  title: string
-  field: string
-  isSortable?: boolean
-}
-
-export interface Sorting {
-  field: string
-  direction: 1 | -1
-}
+import { type AreaQuery, alarmCenterCenterApi, type MineRow } from '../api'
 
 interface State {
   name: string
@@ -21,7 +11,7 @@ interface State {
   /** Only what was handled belongs to days. */
   isDated?: boolean
   areas: (query: AreaQuery) => ReturnType<typeof alarmCenterCenterApi.getRealAreaCountVoList>
-  columns: AreaColumn[]
+  columns: FigureColumn[]
   mines: MineList
 }
 
@@ -34,7 +24,7 @@ export interface MineList {
 }
 
 const api = alarmCenterCenterApi
-const sorted = (title: string, field: string): AreaColumn => ({ title, field, isSortable: true })
+const sorted = (title: string, field: string): FigureColumn => ({ title, field, isSortable: true })
 
 /** The sum of those that are known; nothing if none is. */
 export function wholeOf(figures: (Figure | undefined)[]) {
@@ -120,7 +110,3 @@ export const mineDetails: MineList = {
     { label: '已处理报警', field: 'alarmProcessedNum', colour: 'var(--good)' },
   ],
 }
-
-/** The rows by one figure, upwards or downwards; an absent one counts as none. */
-export const sortedBy = (rows: AreaRow[], field: string, direction: 1 | -1) =>
-  [...rows].sort((one, other) => direction * (Number(one[field] ?? 0) - Number(other[field] ?? 0)))

@@ -1,6 +1,6 @@
 import { settings } from '@/common/config/settings'
 import { toast } from '@/common/toast'
-import type { MineRecord } from '@/modules/mineInfo/dossier/store'
+import type { MineRecord } from '@/modules/basicInfo/dossier/store'
 import { readPosition } from '@/platform/position'
 
 /** The address of the map service's page that shows a way. */

@@ -14,6 +14,9 @@ export function toggled(ticked: Named[], { id, name }: Named, onlyOne = false): 
   return [...(onlyOne ? [] : others), { id, name }]
 }
 
+/** How the state of somebody or something in such a list is told. */
+export const stateColour = (isGood: boolean) => (isGood ? 'var(--accent-strong)' : 'var(--danger)')
+
 export interface LetterGroup<Row> {
   title: string
   list: Row[]

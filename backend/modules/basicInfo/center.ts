@@ -1,0 +1,134 @@
+import { conditionOf } from '../../conditions'
+import { byLetter } from '../../letters'
+import { type Call, ok, page, type ServiceTable } from '../../service'
+import { areasBelow, authority, type mines, minesBelow, type World } from '../../world'
+import { tree } from './dictionaries'
+import type { createRecords } from './records'
+
+/** By what an authority counts its mines, and the field of their records that tells it. */
+const models = [
+  ['MINE_GAS_LEVEL', '瓦斯等级', 'csGasLevelCode'],
+  ['ECONOMY_TYPE', '经济类型', 'csEconomicTypeCode'],
+  ['PARENT_TYPE', '主管部门级别', 'csMineRelationTypeCode'],
+  ['HYDROGEOLOGICAL_TYPE', '水文地质类型', 'csHydrologyTypeCode'],
+  ['CORP_STATUS', '矿井状况', 'csMineStateCode'],
+  ['COAL_MINE_TYPE', '煤矿类型', 'csMineTypeCode'],
+  ['SECURITY_STANDARD_LEVEL', '标准化等级', 'csStandardLevelCode'],
+  ['GRIME_EXPLOSIVE', '煤尘爆炸性', 'csExplosiveLevelCode'],
+  ['MINE_FIRE', '煤层自燃倾向性', 'csPyrophorisityLevelCode'],
+] as const
+const REGIONS = { dictCode: 'SUPERVISION_BRANCH', dictName: '区域统计' }
+const PRODUCING = 'CORP_STATUS_PRODUCE'
+
+const codesOf = (dictCode: string) => tree.find((dictionary) => dictionary.dictCode === dictCode)?.children ?? []
+const insured = ['已投保', '未投保', '不在参保范围'].map((dictName, place) => ({ dictCode: `${place + 1}`, dictName }))
+
+/** How many mines a large region has. */
+const MANY = 2000
+const PLACES = ['永兴', '宏发', '大湾', '石门', '新安', '青龙', '白云']
+
+/** What an authority knows of its mines: summed up and listed from what they have told themselves. */
+export function centerServices(world: World, { recordOf }: ReturnType<typeof createRecords>) {
+  function row(mine: (typeof mines)[0]) {
+    const state = conditionOf(mine).insurance.insured
+    return {
+      ...recordOf('coalSummaryInfo', mine.code),
+      ...recordOf('coalDisasterInfo', mine.code),
+      ...recordOf('coalCorpBasic', mine.code),
+      csOrgCode: mine.code,
+      csMineCode: mine.code,
+      csMineName: mine.name,
+      csMineAddr: `${authority.province}${authority.city}${mine.address}`,
+      csLongitude: String(mine.longitude),
+      csLatitude: String(mine.latitude),
+      csMineInsuredStateName: state,
+      insuranceState: insured.find(({ dictName }) => dictName === state)?.dictCode,
+    }
+  }
+  type Row = ReturnType<typeof row> & Record<string, unknown>
+
+  const rowsIn = (area: string): Row[] => minesBelow(area || authority.id).map(row)
+  /** A large region's other mines are like the known ones, under names of their own. */
+  function enlarged(rows: Row[]): Row[] {
+    if (!world.large || !rows.length) return rows
+    const others = Array.from({ length: MANY - rows.length }, (_, index) => ({
+      ...(rows[index % rows.length] as Row),
+      csMineName: `${PLACES[index % PLACES.length]}${index + 1}号煤矿`,
+    }))
+    return [...rows, ...others]
+  }
+
+  const areaOf = ({ query, body }: Call) => String(query('logicOrgId') || body.logicOrgId || '')
+  const count = (rows: Row[], field: string, code: string) =>
+    rows.filter((mine) => String(mine[field] ?? '') === code).length
+
+  /** Those that have one of the codes, for each filter that has any. */
+  function found({ body }: Call, rows: Row[]) {
+    const filters = [
+      ...[...models, ['', '', 'csCoalClassCode'] as const].map(([, , field]) => [`${field}s`, field] as const),
+      ['insuranceStates', 'insuranceState'] as const,
+    ]
+    return rows
+      .filter(({ csMineName }) => csMineName.includes(body.csMineName ?? ''))
+      .filter((mine) =>
+        filters.every(([filter, field]) => {
+          const codes = (body as Record<string, unknown>)[filter] as string[] | undefined
+          return !codes?.length || codes.includes(String(mine[field]))
+        }),
+      )
+  }
+
+  const data: ServiceTable = {
+    'GET /rozuze3/center/coal/basic/getTitle': () =>
+      ok([REGIONS, ...models.map(([dictCode, dictName]) => ({ dictCode, dictName }))]),
+    'GET /rozuze3/center/coal/basic/getRegionalStatisticsInfoVo': (call) => {
+      const area = minesBelow(areaOf(call) || authority.id)
+      const rows = enlarged(rowsIn(areaOf(call)))
+      return ok({
+        csMineCodeNum: rows.length,
+        csMineIndexNum: count(rows, 'csMineStateCode', PRODUCING),
+        networkingNum: area.filter((mine) => conditionOf(mine).network !== '02').length,
+      })
+    },
+    'GET /rozuze3/center/coal/basic/getRegionalIndexInfoVoList': (call) => {
+      const [, , field] = models.find(([code]) => code === call.query('modelType')) ?? ['', '', 'csMineStateCode']
+      const below = areasBelow(areaOf(call) || authority.id)
+      return ok({
+        haveOrg: below.length > 0,
+        indexInfoVo: below.map(({ id, text }) => ({
+          orgName: text,
+          logicOrgId: id,
+          csMineCodeNum: String(rowsIn(id).length),
+          csMineIndexNum: count(rowsIn(id), field, call.query('indexType')),
+        })),
+      })
+    },
+    'GET /rozuze3/center/coal/basic/getIndexInfoVoList': (call) => {
+      const [code, , field] = models.find(([model]) => model === call.query('modelType')) ?? models[0]
+      const rows = enlarged(rowsIn(areaOf(call)))
+      return ok({
+        haveOrg: areasBelow(areaOf(call) || authority.id).length > 0,
+        indexInfoVo: codesOf(code).map(({ dictCode, dictName }) => ({
+          indexName: dictName,
+          indexNum: count(rows, field, dictCode),
+          indexCode: dictCode,
+        })),
+      })
+    },
+    'POST /rozuze3/center/coal/basic/getCentCorpBasicPage': (call) =>
+      page(call, found(call, enlarged(rowsIn(areaOf(call))))),
+    'GET /rozuze3/center/coal/basic/getCentCoalModelInfoVoList': () => ok(tree),
+  }
+
+  const inShort = (mine: Row) =>
+    Object.fromEntries(Object.entries(mine).filter(([field]) => /^csMine(Name|Code|Addr|Insured)|itude$/.test(field)))
+  const dossier: ServiceTable = {
+    'GET /rozuze3/center/coal/basic/getCentCoalModelInfoVoListZov': () =>
+      ok([...tree, { dictCode: 'ZOV_INSURANCE_STATE', dictName: '投保状态', children: insured }]),
+    'POST /rozuze3/center/coal/basic/getRecordAllVo': (call) => {
+      const groups = byLetter(found(call, enlarged(rowsIn(areaOf(call)))), ({ csMineName }) => csMineName)
+      return ok(groups.map(({ title, list }) => ({ sortLetters: title, recordList: list.map(inShort) })))
+    },
+  }
+  return { data, dossier }
+}

@@ -1,0 +1,25 @@
+import { dayIn } from '@/common/utils/momentOf'
+import { dayPart, textOf } from '@/common/utils/textOf'
+import { isYes, type Write } from '@/components/records/sheet'
+import type { MineRecord } from '@/modules/basicInfo/shared/records'
+
+const DASH = '-'
+const dashed = (isEmpty: (value: unknown) => boolean) => (record: MineRecord) =>
+  Object.fromEntries(
+    Object.entries(record).map(([field, value]) => [field, value !== undefined && isEmpty(value) ? DASH : value]),
+  ) as MineRecord
+
+/** What was left empty reads "-". What the answer lacks altogether stays out. */
+export const nullDash = dashed((value) => textOf(value) === '')
+/** In these records nothing comes as 0 as well. */
+export const zeroDash = dashed((value) => ['', '0', 'false'].includes(textOf(value)))
+
+export const day: Write = (value) => {
+  const written = textOf(value)
+  return /^\d{4}-\d\d-\d\d/.test(written) ? dayPart(written) : dayIn(written) || DASH
+}
+export const flag: Write = (value) => (isYes(value) ? '是' : '否')
+export const unit =
+  (text: string): Write =>
+  (value) =>
+    value === undefined ? '' : textOf(value) + text

@@ -1,0 +1,64 @@
+import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
+import { afterEach, beforeAll, expect, it, vi } from 'vitest'
+import { router } from '@/common/router/router'
+import { toast } from '@/common/toast'
+import { answer, keepScreens, signInForTest, startForTest } from '@/testing'
+import type { Services } from '../../../../../backend/services'
+import StatisticsHome from './StatisticsHome.vue'
+
+let services: Services
+beforeAll(async () => {
+  services = await startForTest('center')
+  keepScreens()
+  await signInForTest('周建国')
+})
+enableAutoUnmount(afterEach)
+
+async function open() {
+  vi.spyOn(toast, 'fail').mockReturnValue()
+  vi.spyOn(toast, 'hint').mockReturnValue()
+  const screen = mount(StatisticsHome, { global: { plugins: [router], stubs: { ChartsBase: true } } })
+  await vi.waitFor(() => expect(screen.find('.vx-no-result, tbody, ul').exists()).toBe(true))
+  const choices = () => screen.findAll('.vx-slider-picker button').map((choice) => choice.text())
+  const choose = async (name: string) => {
+    await screen
+      .findAll('.vx-slider-picker button')
+      .find((choice) => choice.text() === name)
+      ?.trigger('click')
+    await flushPromises()
+  }
+  return { screen, choices, choose }
+}
+
+it('keeps the regions where their list was lost, and hides them only where an answer says there are none', async () => {
+  const lost = answer(services, '/getRegionalIndexInfoVoList', {}, 503)
+  const { screen, choices } = await open()
+  expect(choices()[0]).toBe('区域统计')
+  expect(screen.text()).toContain('获取区域列表信息失败重试')
+  lost.mockRestore()
+
+  answer(services, '/getRegionalIndexInfoVoList', { code: 0, data: { haveOrg: 'false', indexInfoVo: null } })
+  const county = await open()
+  expect(county.choices()[0]).toBe('瓦斯等级')
+  expect(county.screen.text()).toContain('低瓦斯')
+})
+
+it('counts by nothing else where the codes were lost, and asks for them again', async () => {
+  const lost = answer(services, '/getTitle', {}, 503)
+  const { screen, choose } = await open()
+  await choose('经济类型')
+  await vi.waitFor(() => expect(screen.text()).toContain('获取煤矿基础信息标题失败重试'))
+  lost.mockRestore()
+  await screen.get('.vx-no-result button').trigger('click')
+  await vi.waitFor(() => expect(screen.text()).toContain('国有重点'))
+})
+
+it('drops what comes late for an earlier choice', async () => {
+  const { screen, choose } = await open()
+  await choose('瓦斯等级')
+  choose('经济类型')
+  await choose('矿井状况')
+  await vi.waitFor(() => expect(screen.text()).toContain('正常生产'))
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect(screen.text()).not.toContain('国有重点')
+})

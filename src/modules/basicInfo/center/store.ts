@@ -1,0 +1,13 @@
+import { field, moduleStore } from '@/common/store/moduleStore'
+import { notKept } from '@/components/lists/keptState'
+import { REGIONS } from './statistics/indicators'
+
+export const useBasicInfo = moduleStore('BasicInfo', {
+  /** By which trait the mines of an area's parts are counted, and which value of it. */
+  modelCode: field('SET_MODEL_CODE', REGIONS.modelCode),
+  modelName: field('SET_MODEL_NAME', REGIONS.name),
+  indexType: field('SET_INDEX_TYPE', REGIONS.indexType),
+
+  indexData: field('SET_INDEX_DATA', notKept),
+  mineListData: field('SET_MINE_LIST_DATA', notKept),
+})

@@ -1,0 +1,24 @@
+import { path, service } from '@/common/request/service'
+import type { DictNode, MineFilter } from '@/modules/basicInfo/shared/mineFilters'
+import { hosts } from './module'
+import type { MineRecord } from './store'
+
+const calls = service(hosts.mineDoc, { doLoading: false })
+
+/** The mines under one letter. */
+export interface LetterGroup {
+  sortLetters?: string | null
+  recordList?: MineRecord[] | null
+}
+
+export const mineDocDictApi = {
+  getDict: () =>
+    calls.get<DictNode[] | null>(path`/rozuze3/center/coal/basic/getCentCoalModelInfoVoListZov`, undefined, {
+      silent: true,
+    }),
+}
+
+export const mineDocRecordApi = {
+  getRecordAllVo: (query: MineFilter & { logicOrgId: string; logicTreeCode: string }) =>
+    calls.post<LetterGroup[] | null>(path`/rozuze3/center/coal/basic/getRecordAllVo`, query),
+}

@@ -1,0 +1,1 @@
+export { default as MineDocList } from './MineDocList.vue'

@@ -1,0 +1,13 @@
+import { type Trait, traitLoader } from '@/modules/basicInfo/shared/mineFilters'
+import { mineDocDictApi } from './api'
+
+/** What the letter list can be narrowed by. */
+export const traits: Trait[] = [
+  ['csGasLevelCodes', '瓦斯等级', 'MINE_GAS_LEVEL'],
+  ['csMineTypeCodes', '煤矿类型', 'COAL_MINE_TYPE'],
+  ['csCoalClassCodes', '煤矿分类', 'COAL_CLASS'],
+  ['csStandardLevelCodes', '安全标准化等级', 'SECURITY_STANDARD_LEVEL'],
+  ['insuranceStates', '投保状态', 'ZOV_INSURANCE_STATE'],
+]
+
+export const mineDocDict = traitLoader('mineDocDict', mineDocDictApi.getDict)

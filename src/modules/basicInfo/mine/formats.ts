@@ -1,0 +1,18 @@
+import { dayPart, textOf } from '@/common/utils/textOf'
+import { isYes, orDashes, type Write } from '@/components/records/sheet'
+
+export const day: Write = (value) => dayPart(value) || '——'
+export const flag: Write = (value) => (isYes(value) ? '是' : '否')
+export const unit =
+  (text: string): Write =>
+  (value) =>
+    textOf(value) + text
+/** A count or a level: none reads like one that nobody has told. */
+export const positive =
+  (text: string): Write =>
+  (value) =>
+    Number(value) > 0 ? textOf(value) + text : '——'
+
+/** Keeps the ends of a mobile number, or of whatever else has as many digits in a row. */
+export const masked: Write = (value) =>
+  orDashes(textOf(value).replace(/\d{7,}/, (digits) => `${digits.slice(0, 3)}****${digits.slice(-4)}`))
