@@ -16,10 +16,12 @@ import {
   measureExperts,
   measureFiles,
   measureGasMap,
+  measureGasReport,
   measureMineRecords,
   measureMines,
   measurePeople,
   measurePersons,
+  measureRanking,
   measureRegionCurve,
   measureSelectors,
   measureSensors,
@@ -59,6 +61,8 @@ const alarms = await measureAlarms(browser, outputs.app)
 const basicInfo = await measureBasicInfo(browser, outputs.app)
 const contractors = await measureContractors(browser, outputs.app)
 const mineRecords = await measureMineRecords(browser, outputs.app)
+const gasReport = await measureGasReport(browser, outputs.app)
+const ranking = await measureRanking(browser, outputs.app)
 const sensors = await measureSensors(browser, outputs.app)
 const mines = await measureMines(browser, outputs.app)
 const regionCurve = await measureRegionCurve(browser, outputs.app)
@@ -95,6 +99,8 @@ The longest pause on a phone six times slower than this machine:
   a mine's basic information, 3,300 regions: opening it ${ms(basicInfo.build)}, a section ${ms(basicInfo.open)}, choosing a county ${ms(basicInfo.choose)}, searching among 3,000 enterprises ${ms(basicInfo.search)}
   30 contractors with 120 certificates: opening ${ms(contractors.open)}, unfolding all ${ms(contractors.unfold)}
   the records of 2,000 mines: by their letters ${ms(mineRecords.letters)}, going to a letter ${ms(mineRecords.jump)}, page by page ${ms(mineRecords.pages)}
+  a gas report of 2,000 mines: opening ${ms(gasReport.home)}, finding one ${ms(gasReport.picker)}, ticking all ${ms(gasReport.ticks)}, scrolling through 2,000 rows ${ms(gasReport.rows)}
+  1,000 mines by their use of the app: opening and scrolling ${ms(ranking)}
   400 sensors with their trends: scrolling through them ${ms(sensors)}
   2,000 mines: scrolling through them ${ms(mines)}
   a sensor's 15 days, 130,000 readings: drawing ${ms(regionCurve)}

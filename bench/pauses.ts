@@ -262,6 +262,43 @@ export const measureContractors = (browser: Browser, output: string) =>
     }
   })
 
+/** 2,000 mines of which a day's report can be read: chosen one by one or all together, with a row for each. */
+export const measureGasReport = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'center', name: '周建国', large: true }, async (page) => {
+    const cells = page.locator('.van-cell')
+    const home = await longestPause(page, async () => {
+      await openScreen(page, '/runReport/Index')
+      await cells.nth(3).waitFor()
+    })
+    await page.getByLabel('筛选').click()
+    const picker = await longestPause(page, async () => {
+      await page.getByText('选择煤矿').click()
+      await cells.nth(20).waitFor()
+      await page.getByLabel('煤矿名称').fill('宏发')
+    })
+    await page.goBack()
+    const ticks = await longestPause(page, async () => {
+      await page.getByRole('button', { name: '查看多家煤矿日报表' }).click()
+      await page.getByRole('button', { name: '全选' }).click()
+    })
+    const rows = await longestPause(page, async () => {
+      await page.getByRole('button', { name: '确定' }).click()
+      await page.locator('.report-table .second').first().waitFor()
+      await scrollToEnd(page)
+    })
+    return { home, picker, ticks, rows }
+  })
+
+/** How much 1,000 mines use the app, in one answer. */
+export const measureRanking = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, (page) =>
+    longestPause(page, async () => {
+      await openScreen(page, '/usedRank/index')
+      await page.locator('.ranking b').first().waitFor()
+      await scrollOn(page)
+    }),
+  )
+
 /** All sensors of a large mine, each with what it read in the last day. */
 export const measureSensors = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {

@@ -21,6 +21,11 @@ it('says in its place that a record could not be brought up to date, and does so
   expect(shown.text()).toBe('数据未能更新，点击重试审批中')
   expect(fail).not.toHaveBeenCalled()
 
+  load.mockRejectedValueOnce(new Error('系统维护中'))
+  await shown.get('.van-notice-bar').trigger('click')
+  await flushPromises()
+  expect(fail, 'who asks himself learns why').toHaveBeenCalledOnce()
+
   load.mockResolvedValue('已审批')
   await shown.get('.van-notice-bar').trigger('click')
   await flushPromises()

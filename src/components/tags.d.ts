@@ -22,6 +22,7 @@ declare module 'vue' {
     FactList: typeof import('./FactList.vue')['default']
     FileCell: typeof import('./lists/FileCell.vue')['default']
     FigureRow: typeof import('./widgets/FigureRow.vue')['default']
+    FoldButton: typeof import('./FoldButton.vue')['default']
     FoldingFigures: typeof import('./widgets/FoldingFigures.vue')['default']
     FoldingPanels: typeof import('./FoldingPanels.vue')['default']
     FootTabs: typeof import('./FootTabs.vue')['default']

@@ -12,6 +12,7 @@ import mineBasicInfo from './basicInfo/mine'
 import demo from './demo'
 import feedback from './feedback'
 import gasDrainage from './gasDrainage'
+import gasReport from './gasReport'
 import centerHome from './home/center'
 import mineHome from './home/mine'
 import centerInspection from './inspection/center'
@@ -22,8 +23,14 @@ import mineInsurance from './insurance/mine'
 import centerNetworking from './networking/center'
 import centerPeople from './people/center'
 import minePeople from './people/mine'
+import output from './production/output'
+import productionTrends from './production/trends'
+import risks from './risks'
 import centerSafety from './safety/center'
 import mineSafety from './safety/mine'
+import evaluation from './scores/evaluation'
+import managerScores from './scores/manager'
+import usedRank from './scores/ranking'
 import waterExploration from './waterExploration'
 
 interface Bundle extends ModuleGroup {
@@ -50,6 +57,7 @@ export const bundles: Bundle[] = [
       centerAlarms,
       mineDossier,
       centerBasicInfo,
+      gasReport,
     ],
   },
   {
@@ -67,6 +75,12 @@ export const bundles: Bundle[] = [
       mineInsurance,
       mineBasicInfo,
       basicInfoEditing,
+      productionTrends,
+      output,
+      risks,
+      evaluation,
+      usedRank,
+      managerScores,
     ],
   },
   { name: '示例模块', packageName: '', modules: [demo] },

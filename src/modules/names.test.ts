@@ -10,11 +10,10 @@ import { bundles } from './catalogue'
 const TO_COME = [
   '/accidentNew/index',
   '/dataQuality/index',
-  '/evaluation/index',
   '/industrialVideo/index',
+  '/industrialVideo/videoPage',
   '/networkingInformation/home',
   '/networkingInformation/list',
-  '/usedRank/index',
 ]
 
 const texts = ['src', 'backend']

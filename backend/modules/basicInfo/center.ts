@@ -47,15 +47,18 @@ export function centerServices(world: World, { recordOf }: ReturnType<typeof cre
   }
   type Row = ReturnType<typeof row> & Record<string, unknown>
 
-  const rowsIn = (area: string): Row[] => minesBelow(area || authority.id).map(row)
-  /** A large region's other mines are like the known ones, under names of their own. */
-  function enlarged(rows: Row[]): Row[] {
-    if (!world.large || !rows.length) return rows
-    const others = Array.from({ length: MANY - rows.length }, (_, index) => ({
-      ...(rows[index % rows.length] as Row),
+  /** A large region's other mines are like the known ones and lie beside them, under names of their own. */
+  function everyMine(): Row[] {
+    const known: Row[] = minesBelow(authority.id).map(row)
+    const others = Array.from({ length: world.large ? MANY - known.length : 0 }, (_, index) => ({
+      ...(known[index % known.length] as Row),
       csMineName: `${PLACES[index % PLACES.length]}${index + 1}号煤矿`,
     }))
-    return [...rows, ...others]
+    return [...known, ...others]
+  }
+  function rowsIn(area: string) {
+    const places = new Set(minesBelow(area || authority.id).map(({ code }) => code))
+    return everyMine().filter(({ csOrgCode }) => places.has(csOrgCode))
   }
 
   const areaOf = ({ query, body }: Call) => String(query('logicOrgId') || body.logicOrgId || '')
@@ -83,7 +86,7 @@ export function centerServices(world: World, { recordOf }: ReturnType<typeof cre
       ok([REGIONS, ...models.map(([dictCode, dictName]) => ({ dictCode, dictName }))]),
     'GET /rozuze3/center/coal/basic/getRegionalStatisticsInfoVo': (call) => {
       const area = minesBelow(areaOf(call) || authority.id)
-      const rows = enlarged(rowsIn(areaOf(call)))
+      const rows = rowsIn(areaOf(call))
       return ok({
         csMineCodeNum: rows.length,
         csMineIndexNum: count(rows, 'csMineStateCode', PRODUCING),
@@ -95,17 +98,20 @@ export function centerServices(world: World, { recordOf }: ReturnType<typeof cre
       const below = areasBelow(areaOf(call) || authority.id)
       return ok({
         haveOrg: below.length > 0,
-        indexInfoVo: below.map(({ id, text }) => ({
-          orgName: text,
-          logicOrgId: id,
-          csMineCodeNum: String(rowsIn(id).length),
-          csMineIndexNum: count(rowsIn(id), field, call.query('indexType')),
-        })),
+        indexInfoVo: below.map(({ id, text }) => {
+          const rows = rowsIn(id)
+          return {
+            orgName: text,
+            logicOrgId: id,
+            csMineCodeNum: String(rows.length),
+            csMineIndexNum: count(rows, field, call.query('indexType')),
+          }
+        }),
       })
     },
     'GET /rozuze3/center/coal/basic/getIndexInfoVoList': (call) => {
       const [code, , field] = models.find(([model]) => model === call.query('modelType')) ?? models[0]
-      const rows = enlarged(rowsIn(areaOf(call)))
+      const rows = rowsIn(areaOf(call))
       return ok({
         haveOrg: areasBelow(areaOf(call) || authority.id).length > 0,
         indexInfoVo: codesOf(code).map(({ dictCode, dictName }) => ({
@@ -115,8 +121,7 @@ export function centerServices(world: World, { recordOf }: ReturnType<typeof cre
         })),
       })
     },
-    'POST /rozuze3/center/coal/basic/getCentCorpBasicPage': (call) =>
-      page(call, found(call, enlarged(rowsIn(areaOf(call))))),
+    'POST /rozuze3/center/coal/basic/getCentCorpBasicPage': (call) => page(call, found(call, rowsIn(areaOf(call)))),
     'GET /rozuze3/center/coal/basic/getCentCoalModelInfoVoList': () => ok(tree),
   }
 
@@ -126,7 +131,7 @@ export function centerServices(world: World, { recordOf }: ReturnType<typeof cre
     'GET /rozuze3/center/coal/basic/getCentCoalModelInfoVoListZov': () =>
       ok([...tree, { dictCode: 'ZOV_INSURANCE_STATE', dictName: '投保状态', children: insured }]),
     'POST /rozuze3/center/coal/basic/getRecordAllVo': (call) => {
-      const groups = byLetter(found(call, enlarged(rowsIn(areaOf(call)))), ({ csMineName }) => csMineName)
+      const groups = byLetter(found(call, rowsIn(areaOf(call))), ({ csMineName }) => csMineName)
       return ok(groups.map(({ title, list }) => ({ sortLetters: title, recordList: list.map(inShort) })))
     },
   }

@@ -215,7 +215,7 @@ const more = (today: string): Records => ({
       csApprovedDepth: 600,
       csHisMaxmineDepth: '415',
       csCurrentMaxmineDepth: 415,
-      csAllowMineElevation: '+1650m～+1200m',
+      csAllowMineElevation: '+1650～+1200',
       csLowestLevel: 1385,
       csLowestCoalElevation: '1392.5',
       csLowestHeadElevation: 1385,
@@ -231,7 +231,7 @@ const more = (today: string): Records => ({
   ],
   coalSeam: [
     {
-      csSeamName: '15号煤层',
+      csSeamName: '15号',
       csMajorCoalType: '无烟煤',
       csGeologicalReserves: '860',
       csRecoverableReserves: 575.5,
@@ -241,7 +241,7 @@ const more = (today: string): Records => ({
       csAverageSeamInclination: 9,
     },
     {
-      csSeamName: '3号煤层',
+      csSeamName: '3号',
       csMajorCoalType: '无烟煤',
       csGeologicalReserves: 1320,
       csRecoverableReserves: '890',

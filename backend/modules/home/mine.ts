@@ -1,4 +1,5 @@
 import { conditionOf } from '../../conditions'
+import { scoresOf } from '../../scores'
 import { type Call, type ModuleServices, numbering, ok, refuse } from '../../service'
 import { authority, mines } from '../../world'
 import { rootStatus } from '../alarms'
@@ -119,7 +120,10 @@ export const mineHome: ModuleServices = (world) => {
         return ok({ totalNum: mine && conditionOf(mine).underground })
       },
       'GET /enterprisee-services/video/getVideoStatus': () => ok({ total: 48, online: 46 }),
-      'GET /pitmon-index/indexResult/getLastIndexResult': () => ({ totalScore: 92.5 }),
+      'GET /pitmon-index/indexResult/getLastIndexResult': (call) => {
+        const mine = mineOf(call)
+        return mine ? { totalScore: scoresOf(mine).totalScore } : refuse('不是煤矿用户')
+      },
       'GET /demo/qrCode/infoMobile/:id': ({ param }) => ok(pendingLogins.has(param('id'))),
       'GET /demo/qrCode/use/:id': ({ param }) => ok(pendingLogins.delete(param('id'))),
       'GET /bs-pitmon/taskItemSetting/findWorkBenchTaskInfo/:type': ({ param, user }) => {

@@ -17,6 +17,12 @@ export const succeeded = (body: Partial<ResponseEnvelope> | null | undefined, su
 /** What an answer brings; nothing if it is a refusal, for figures that then stay unknown. */
 export const given = <T>(body: ResponseEnvelope<T> | null | undefined) => (succeeded(body) ? body?.data : undefined)
 
+/** As the user is told it: by `text`, or else by what the request says itself. */
+const told = (call: Promise<unknown>, text = '', ownReason = false) =>
+  call.catch((error) => {
+    throw text && !(ownReason && error?.message) ? new Error(text, { cause: error }) : error
+  })
+
 /**
  * The `data` of a successful answer. A refusal rejects with the service's reason or else with `text`, a failed request
  * with `text` or, without one, with its own error.
@@ -26,9 +32,7 @@ export async function unwrap<T>(
   text?: string,
   { success, ownText = false, ownReason = false }: Rules = {},
 ): Promise<T> {
-  const { data: body } = await call.catch((error) => {
-    throw text && !(ownReason && error?.message) ? new Error(text, { cause: error }) : error
-  })
+  const { data: body } = (await told(call, text, ownReason)) as Awaited<typeof call>
   if (succeeded(body, success)) return body.data
   throw new Error((!ownText && body?.msg) || text || '请求失败')
 }
@@ -43,4 +47,19 @@ export async function dataOf<T>(...[call, text, rules]: Parameters<typeof unwrap
   const data = await unwrap(call, text, rules)
   if (data === null || data === undefined) throw new Error(text || '请求失败')
   return data
+}
+
+/**
+ * What a service sends without an envelope. A refusal comes in one all the same, and a page of the network in place of an
+ * answer as a text.
+ */
+export async function bareOf<Body>(
+  call: Promise<AxiosResponse<Body>>,
+  text?: string,
+  { ownText = false }: Pick<Rules, 'ownText'> = {},
+): Promise<Body> {
+  const { data: body } = (await told(call, text)) as Awaited<typeof call>
+  const { code, msg } = (body ?? {}) as Partial<ResponseEnvelope>
+  if (typeof body !== 'string' && (code === undefined || code === null || succeeded({ code }))) return body
+  throw new Error((!ownText && msg) || text || '请求失败')
 }

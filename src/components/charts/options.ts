@@ -60,7 +60,10 @@ export function areaLine(chart: Chart & { name: string; percent?: boolean; colou
 }
 
 /** Bars with their value above them, each in a colour of its own where `colours` are given. */
-export function bars(chart: Chart & { name?: string; width: number; colours?: string[] }): EChartsCoreOption {
+export function bars(
+  chart: Chart & { name?: string; width: number; colour?: string; colours?: string[] },
+): EChartsCoreOption {
+  const { colour = ACCENT } = chart
   const base = frame(chart)
   // Colours tell the categories apart, so each of them has to be named.
   const allNamed = { color: INK, interval: 0, width: 72, overflow: 'break' }
@@ -74,7 +77,7 @@ export function bars(chart: Chart & { name?: string; width: number; colours?: st
         type: 'bar',
         barWidth: chart.width,
         label: { show: true, position: 'top', color: INK },
-        data: chart.values.map((value, index) => ({ value, itemStyle: { color: chart.colours?.[index] ?? ACCENT } })),
+        data: chart.values.map((value, index) => ({ value, itemStyle: { color: chart.colours?.[index] ?? colour } })),
       },
     ],
   }

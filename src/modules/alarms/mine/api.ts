@@ -1,6 +1,6 @@
-import { type Bare, path, service } from '@/common/request/service'
+import { path, service } from '@/common/request/service'
 import { uploading } from '@/common/request/uploading'
-import { asBlob, type CurveHeader, type CurveQuery } from '@/components/curve/curves'
+import { curveCalls } from '@/components/curve/curveCalls'
 import type { PageAnswer } from '@/components/lists/pagedList'
 import type { AlarmRecord, Code, DictEntry, DictTree, Figure } from '@/modules/alarms/shared/records'
 import { hosts } from './module'
@@ -166,8 +166,5 @@ export const mineAlarmCenterApi = {
   getEcInfo: (phone: string) =>
     userCenter.get<{ ECAccount?: string; ECBindno?: string } | null>(path`/admin/uc/getEcInfo`, { phone }),
 
-  getTransdcuerInfo: (query: CurveQuery) =>
-    alarmCenter.get<CurveHeader | null>(path`/stoneowl-app/safety/getTransdcuerInfo`, query),
-  lineGraphShowLine: (query: CurveQuery) =>
-    alarmCenter.get<Bare<Blob>>(path`/stoneowl-app/lineGraph/showLine2`, { ...query, maxLen: 500_000 }, asBlob),
+  ...curveCalls(alarmCenter),
 }

@@ -3,7 +3,7 @@ import type { DictNode, MineFilter } from '@/modules/basicInfo/shared/mineFilter
 import { hosts } from './module'
 import type { MineRecord } from './store'
 
-const calls = service(hosts.mineDoc, { doLoading: false })
+const calls = service(hosts.mineDoc)
 
 /** The mines under one letter. */
 export interface LetterGroup {
@@ -14,6 +14,7 @@ export interface LetterGroup {
 export const mineDocDictApi = {
   getDict: () =>
     calls.get<DictNode[] | null>(path`/rozuze3/center/coal/basic/getCentCoalModelInfoVoListZov`, undefined, {
+      doLoading: false,
       silent: true,
     }),
 }

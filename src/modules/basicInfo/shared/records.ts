@@ -1,6 +1,5 @@
-import type { AxiosResponse } from 'axios'
 import { type Bare, path, type service } from '@/common/request/service'
-import { succeeded, unwrap } from '@/common/request/unwrap'
+import { bareOf, unwrap } from '@/common/request/unwrap'
 
 type Calls = Pick<ReturnType<typeof service>, 'get'>
 
@@ -47,15 +46,10 @@ interface Page<Row> {
   records?: Row[] | null
 }
 
-/** The rows of a page without an envelope; nothing where it has none. A refusal comes in an envelope all the same. */
-export async function bareRows<Row>(call: Promise<AxiosResponse<Page<Row> | null>>, failure?: string) {
-  const { data: body } = await call.catch((error) => {
-    throw failure ? new Error(failure, { cause: error }) : error
-  })
-  if (typeof body === 'string') throw new Error('数据异常，请稍后重试')
-  const { records, code, msg } = (body ?? {}) as Page<Row> & { code?: number | null; msg?: string }
-  if (records !== undefined) return records ?? []
-  if (!succeeded({ code: code ?? 0 })) throw new Error(msg || failure || '请求失败')
+/** The rows of a page without an envelope; nothing where it has none. */
+export async function bareRows<Row>(...answer: Parameters<typeof bareOf<Page<Row> | null>>) {
+  const page = await bareOf(...answer)
+  return page?.records === undefined ? undefined : (page.records ?? [])
 }
 
 /** Which of a mine's records, and in which order: all of them, the newest first, unless said otherwise. */

@@ -1,19 +1,8 @@
 import type { AxiosResponse } from 'axios'
-
-/** A refusal of services that otherwise answer with the bare content. */
-const isRefusal = (body: unknown) => {
-  const { code } = (body ?? {}) as { code?: unknown }
-  return typeof body === 'string' || (code !== undefined && code !== null && String(code) !== '0')
-}
+import { bareOf } from '@/common/request/unwrap'
 
 /** The content that a service sends without an envelope. Whatever went wrong, the user reads `text`. */
-export async function bodyOf<Body>(call: Promise<AxiosResponse<Body>>, text: string): Promise<Body> {
-  const { data: body } = await call.catch((cause) => {
-    throw new Error(text, { cause })
-  })
-  if (isRefusal(body)) throw new Error(text)
-  return body
-}
+export const bodyOf = <Body>(call: Promise<AxiosResponse<Body>>, text: string) => bareOf(call, text, { ownText: true })
 
 export interface BarePage<Row> {
   records?: Row[] | null

@@ -1,6 +1,6 @@
 import { settings } from '@/common/config/settings'
 import { type Bare, path, service } from '@/common/request/service'
-import { asBlob, type CurveHeader, type CurveQuery } from '@/components/curve/curves'
+import { curveCalls } from '@/components/curve/curveCalls'
 import type { SensorTypeEntry, Station } from '@/components/curve/sensorApi'
 import type { PageAnswer } from '@/components/lists/pagedList'
 import type { SensorTypeGroup, TransducerRecord, TransducerStatistics, TrendPoint } from '@/components/sensors/sensors'
@@ -121,12 +121,7 @@ export const safeAlarmRecordApi = {
     ),
 }
 
-export const safeCurveApi = {
-  getTransdcuerInfo: (query: CurveQuery) =>
-    safeLocation.get<CurveHeader | null>(path`/stoneowl-app/safety/getTransdcuerInfo`, query),
-  lineGraphShowLine: (query: CurveQuery) =>
-    safeLocation.get<Bare<Blob>>(path`/stoneowl-app/lineGraph/showLine2`, { ...query, maxLen: 500_000 }, asBlob),
-}
+export const safeCurveApi = curveCalls(safeLocation)
 
 export const safeDataQualityApi = {
   /** How many problems a day's data had. The service has a login of its own, and says nothing about the user's. */

@@ -43,8 +43,19 @@ it('keeps the regions where their list was lost, and hides them only where an an
   expect(county.screen.text()).toContain('低瓦斯')
 })
 
-it('counts by nothing else where the codes were lost, and asks for them again', async () => {
-  const lost = answer(services, '/getTitle', {}, 503)
+it('says of an area without others that its gas levels were lost, and not its regions', async () => {
+  answer(services, '/getIndexInfoVoList', {}, 503)
+  const { screen, choices } = await open()
+  screen.getComponent({ name: 'PickDateBar' }).vm.$emit('update:logicOrgId', '9001')
+  await vi.waitFor(() => expect(screen.text()).toContain('获取煤矿基本信息饼状图失败重试'))
+  expect(choices()[0]).toBe('瓦斯等级')
+})
+
+it.each([
+  ['lost', {}, 503],
+  ['empty', { code: 0, data: null }, 200],
+])('counts by nothing else where the codes were %s, and asks for them again', async (_, body, status) => {
+  const lost = answer(services, '/getTitle', body, status)
   const { screen, choose } = await open()
   await choose('经济类型')
   await vi.waitFor(() => expect(screen.text()).toContain('获取煤矿基础信息标题失败重试'))
@@ -61,4 +72,13 @@ it('drops what comes late for an earlier choice', async () => {
   await vi.waitFor(() => expect(screen.text()).toContain('正常生产'))
   await new Promise((resolve) => setTimeout(resolve, 50))
   expect(screen.text()).not.toContain('国有重点')
+})
+
+it('knows no counts once they could not be brought up to date', async () => {
+  const { screen } = await open()
+  expect(screen.get('.head').text()).not.toContain('--')
+  answer(services, '/getRegionalStatisticsInfoVo', { code: 1, msg: '系统维护中' })
+  screen.getComponent({ name: 'van-pull-refresh' }).vm.$emit('refresh')
+  await vi.waitFor(() => expect(toast.fail).toHaveBeenCalled())
+  expect(screen.get('.head').text()).toContain('--')
 })

@@ -1,6 +1,9 @@
 /** Counts the mines of each part of an area, and those of them that produce. */
 export const REGIONS = { name: '区域统计', modelCode: 'SUPERVISION_BRANCH', indexType: 'CORP_STATUS_PRODUCE' }
 
+/** With these an area begins that has no others below it. */
+export const GAS_LEVELS = 'MINE_GAS_LEVEL'
+
 /** What an area's mines are split by, under the names that the service gives its codes for. */
 export interface Indicator {
   name: string

@@ -194,6 +194,7 @@ it('sends a licence without a type without a list of pictures, which nobody coul
 
 it.each<[Id, unknown, string]>([
   ['MineBluePrint', { code: 1, msg: '系统维护中' }, '系统维护中'],
+  ['MineBluePrint', { code: 1, msg: '系统维护中', records: null }, '系统维护中'],
   ['MiningWorkSpace', { code: 1, msg: '系统维护中' }, '系统维护中'],
   ['MineBluePrint', '<html>', '重试'],
   ['MineBluePrint', {}, '添加煤矿图纸'],

@@ -1,10 +1,13 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { toast } from '@/common/toast'
+import { coalRecordApi } from '@/modules/basicInfo/center/api'
 import { mineGeneralInfo } from '@/modules/basicInfo/center/record/enterprise'
 import { fieldInfo, miningLayout as layoutAtCenter } from '@/modules/basicInfo/center/record/mining'
+import ThirdOrg from '@/modules/basicInfo/center/record/ThirdOrg.vue'
 import { coalMineInfo, mineWellInfo } from '@/modules/basicInfo/mine/sections/enterprise'
 import { miningLayout } from '@/modules/basicInfo/mine/sections/wellField'
+import LicenceList from '@/modules/basicInfo/shared/LicenceList.vue'
 import type { MineRecord, MineRecords } from '@/modules/basicInfo/shared/records'
 import type { Block } from './blocks'
 import LoadedBlock from './LoadedBlock.vue'
@@ -49,4 +52,26 @@ it('says why in place of a record that did not arrive', async () => {
   vi.spyOn(toast, 'hint').mockReturnValue()
   const view = await show(mineWellInfo[0], Promise.reject(new Error('系统维护中')))
   expect(view.text()).toBe('矿井概要信息系统维护中重试')
+})
+
+it('names the group of which nothing arrived', async () => {
+  vi.spyOn(toast, 'hint').mockReturnValue()
+  vi.spyOn(coalRecordApi, 'list').mockResolvedValue([])
+  vi.spyOn(coalRecordApi, 'record').mockRejectedValue(new Error('系统维护中'))
+  const view = mount(ThirdOrg, { props: { orgCode: '1' } })
+  await flushPromises()
+  expect(view.text()).toBe('施工单位监理单位托管单位系统维护中重试应急救援队伍')
+})
+
+it('looks busy, not empty, while the pictures of the licences are on their way', async () => {
+  let arrive = (_picture?: string) => {}
+  const pictureOf = () => new Promise<string | undefined>((resolve) => (arrive = resolve))
+  const load = async () => [{ csLicenseTypeName: '采矿许可证' }]
+  const view = mount(LicenceList, { props: { load, pictureOf, expiryLabel: '失效日期：' } })
+  await flushPromises()
+  expect(view.find('.van-loading').exists()).toBe(true)
+  arrive()
+  await flushPromises()
+  expect(view.find('.van-loading').exists()).toBe(false)
+  expect(view.text()).toContain('采矿许可证')
 })

@@ -1,0 +1,41 @@
+import { expect, phoneOf, test } from './app'
+
+test.use({ edition: 'center' })
+
+test('a search finds the mines whose gas was high, and the way back from a report leads to them', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(phoneOf('周建国'))
+  await page.getByRole('button', { name: '安责险' }).click()
+  await page.getByText('监测预警', { exact: true }).click()
+  await page.getByRole('button', { name: '运行报告' }).click()
+  await page.getByLabel('筛选').click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('请选择传感器类型')).toBeVisible()
+  await page.getByLabel('传感器类型').click()
+  await page.getByRole('button', { name: '确认' }).click()
+  await page.getByLabel('传感器最大值').fill('0.5')
+  await page.getByRole('button', { name: '确定' }).click()
+
+  await expect(page.getByText('0.5以上')).toBeVisible()
+  const asked = page.waitForRequest('**/getCentReportMineOneDayVoPage?*')
+  await page.getByText('宏远煤矿').click()
+  expect((await asked).postDataJSON()).toMatchObject({
+    csMineCodes: ['53910101'],
+    ssTransducerTypes: ['M0101', 'M9901', 'M9902', 'M9903'],
+    ssTransducerValue: '0.5',
+    current: 1,
+  })
+  await expect(page.getByText(/没有更多了|暂无数据/)).toBeVisible()
+  await page.getByLabel('返回').click()
+  await expect(page.getByText('0.5以上')).toBeVisible()
+
+  // The home speaks of its own day and kind, whatever was searched for.
+  await page.getByLabel('返回').click()
+  await page.getByLabel('返回').click()
+  const usual = page.waitForRequest('**/getCentReportMineOneDayVoPage?*')
+  await page.getByText('宏远煤矿').click()
+  expect((await usual).postDataJSON()).not.toHaveProperty('ssTransducerValue')
+  await expect(page.getByText('没有更多了')).toBeVisible()
+})

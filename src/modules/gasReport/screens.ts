@@ -1,0 +1,5 @@
+export { default as DayReport } from './DayReport.vue'
+export { default as FoundMines } from './FoundMines.vue'
+export { default as ReportHome } from './ReportHome.vue'
+export { default as ReportSearch } from './ReportSearch.vue'
+export { default as SeveralMines } from './SeveralMines.vue'

@@ -1,0 +1,1 @@
+export { default as OutputHome } from './OutputHome.vue'

@@ -1,0 +1,76 @@
+import { dayPart, textOf } from '@/common/utils/textOf'
+import type { DangerRow } from '../api'
+
+interface Tag {
+  text: string
+  isGood?: boolean
+}
+/** How a danger is told in the ledger of one state. */
+interface RowLook {
+  tag?: (danger: DangerRow) => Tag
+  /** At the right of the risk point. */
+  side?: (danger: DangerRow) => string | Tag
+  facts?: (danger: DangerRow) => string[]
+}
+
+const UNRATED = '未评级'
+const level = ({ customLevelName }: DangerRow): Tag => ({ text: customLevelName || UNRATED })
+const day = (moment: unknown) => dayPart(moment) || '--'
+const told = (label: string, value: unknown) => `${label}${textOf(value)}`
+
+/** Of all dangers, whatever their state. */
+const allLook: RowLook = { tag: level, side: ({ reportDate }) => textOf(reportDate) }
+
+export interface DangerState {
+  code: string
+  name: string
+  look: RowLook
+}
+
+/** What becomes of a danger, step by step. */
+export const dangerStates: DangerState[] = [
+  {
+    code: '0',
+    name: '未审核',
+    look: {
+      facts: ({ reportUserName, reportDate }) => [told('登记人：', reportUserName), told('登记时间：', reportDate)],
+    },
+  },
+  {
+    code: '1',
+    name: '已审核',
+    look: {
+      tag: level,
+      facts: ({ validateUserName, validateDate }) => [
+        told('审核人：', validateUserName),
+        told('审核时间：', day(validateDate)),
+      ],
+    },
+  },
+  {
+    code: '3',
+    name: '已整改',
+    look: {
+      tag: ({ customLevelName }) => ({ text: textOf(customLevelName) }),
+      facts: ({ rectUserName, rectDate }) => [told('整改人：', rectUserName), told('整改时间：', day(rectDate))],
+    },
+  },
+  {
+    code: '4',
+    name: '已复查',
+    look: {
+      tag: level,
+      side: ({ resultsName }) => ({ text: textOf(resultsName), isGood: resultsName === '通过' }),
+      facts: ({ reviewUserName, reviewDate }) => [
+        told('复查人：', reviewUserName),
+        told('复查时间：', day(reviewDate)),
+      ],
+    },
+  },
+]
+
+export const lookOf = (code: string) => dangerStates.find((state) => state.code === code)?.look ?? allLook
+
+/** The first state stands for any that isn't known. */
+export const stateName = (code: unknown) =>
+  (dangerStates.find((state) => state.code === textOf(code)) ?? dangerStates[0])?.name ?? ''

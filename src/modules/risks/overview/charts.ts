@@ -1,0 +1,69 @@
+import type { EChartsCoreOption } from 'echarts/core'
+import { bars } from '@/components/charts/options'
+import type { BarAnswer, PieAnswer } from '../api'
+
+const BLUE = '#53a8ff'
+/** From the harmless to the grave. */
+const levelColours = ['#53a8ff', '#f8db19', '#f89f19', '#f56a6a', '#91c7ae', '#749f83', '#ca8622']
+const manyColours = [
+  ...['#a0e792', '#a0f598', '#8df4a5', '#72e4aa', '#72d6bf', '#7ec6cc', '#849ed6', '#7e87d9'],
+  ...['#7c75da', '#8067d8', '#6d4fd8', '#ce5fc8', '#c34fce', '#c24dce', '#c43f8a', '#d6469c'],
+  ...['#e95589', '#ec727d', '#f0926e', '#edb066', '#f6e63c', '#e0cb6e', '#dac0a7', '#c3d59f'],
+]
+const dangerColours = ['#f29961', '#18e79b', '#e15d68', '#407fff', '#c24dce', '#edb066', '#f6e63c', '#a0e792']
+
+/** Spread over all colours, which begin again where there are too few. */
+export function spreadColours(count: number) {
+  const step = Math.max(1, Math.floor(manyColours.length / count))
+  return Array.from({ length: count }, (_, place) => manyColours[(place * step) % manyColours.length] as string)
+}
+export const coloursOfLevels = (count: number) =>
+  count > levelColours.length ? spreadColours(count) : levelColours.slice(0, count)
+
+export function barChart({ titles, values }: BarAnswer, areLevels: boolean): EChartsCoreOption {
+  const labels = (titles ?? []).map((title) => title ?? '')
+  return bars({
+    labels,
+    values: labels.map((_, place) => values?.[place] ?? '-'),
+    width: 30,
+    colours: areLevels ? coloursOfLevels(labels.length) : labels.map(() => BLUE),
+  })
+}
+
+const LINE = 10
+/** A long name goes on in a second line. */
+const wrapped = (name: string) => (name.length < LINE ? name : `${name.slice(0, LINE)}\n${name.slice(LINE)}`)
+
+/** Names without any figures share the pie equally, and say so. */
+export function pieChart({ names, values }: PieAnswer, areRisks: boolean): EChartsCoreOption {
+  const known = (names ?? []).map((name) => name ?? '')
+  const hasFigures = Boolean(values?.length)
+  const slices = hasFigures
+    ? (values ?? []).map(({ name, value }) => ({ name: name ?? '', value: Number(value ?? 0) }))
+    : known.map((name) => ({ name, value: 1 }))
+  const color = areRisks ? spreadColours(known.length || 1) : dangerColours
+  const figureOf = (value: unknown) => (hasFigures ? value : '--')
+  return {
+    color,
+    // A template, whose names the chart escapes.
+    tooltip: { confine: true, formatter: `{a} <br/>{b} : ${hasFigures ? '{c} ({d}%)' : '--'}` },
+    series: [
+      {
+        name: areRisks ? '风险类型' : '隐患类型',
+        type: 'pie',
+        radius: '55%',
+        minAngle: 1,
+        startAngle: 0,
+        itemStyle: { borderColor: '#fff', borderWidth: slices.length > 1 ? 2 : 0 },
+        label: {
+          color: '#333',
+          fontSize: 12,
+          lineHeight: 15,
+          overflow: 'break',
+          formatter: ({ name, value }: { name: string; value: unknown }) => `${wrapped(name)} : ${figureOf(value)}`,
+        },
+        data: slices,
+      },
+    ],
+  }
+}

@@ -1,0 +1,6 @@
+export { default as DangerDetail } from './dangers/DangerDetail.vue'
+export { default as DangerLedger } from './dangers/DangerLedger.vue'
+export { default as RiskDetail } from './list/RiskDetail.vue'
+export { default as RiskList } from './list/RiskList.vue'
+export { default as RiskOverview } from './overview/RiskOverview.vue'
+export { default as OnlineRate } from './transmission/OnlineRate.vue'

@@ -1,0 +1,59 @@
+import { type Bare, path, service } from '@/common/request/service'
+import { bareOf, dataOf } from '@/common/request/unwrap'
+import type { Period } from '@/components/periods/periods'
+import { hosts } from './module'
+
+const calls = service(hosts.comprehensiveEvaluationLocation)
+type Figure = string | number | null
+
+export interface IndexResult {
+  id?: Figure
+  totalScore?: Figure
+  safetyScore?: Figure
+  healthScore?: Figure
+  growthScore?: Figure
+  growthPoint?: Figure
+  dataTime?: string | null
+}
+
+/** What took points off a score. */
+export interface ScoreItem {
+  itemName?: string | null
+  itemScore?: Figure
+}
+
+/** A value for each of the times. */
+export interface ScoreCourse {
+  xdata?: (string | number)[] | null
+  comprehensiveScore?: Figure[] | null
+  safetyValue?: Figure[] | null
+  healthValue?: Figure[] | null
+  growthValue?: Figure[] | null
+  growthIntegral?: Figure[] | null
+}
+
+const FAILURE = '加载失败'
+const quiet = { doLoading: false, silent: true }
+async function itemsOf(call: ReturnType<typeof calls.get<{ mineItemDescriptionList?: ScoreItem[] | null } | null>>) {
+  return (await dataOf(call, FAILURE)).mineItemDescriptionList ?? []
+}
+
+export const comprehensiveEvaluationApi = {
+  async getLastIndexResult() {
+    const call = calls.get<Bare<IndexResult | null>>(path`/pitmon-index/indexResult/getLastIndexResult`)
+    return bareOf(call, FAILURE)
+  },
+  /** Each list is read where it stands, and fails there. */
+  getItemsSafetyScore: (pid: Figure) =>
+    itemsOf(calls.get(path`/pitmon-index/indexResultDemeritPointDetail/getItemsSafetyScore`, { pid }, quiet)),
+  getItemsHealthScore: (pid: Figure) =>
+    itemsOf(calls.get(path`/pitmon-index/indexResultDemeritPointDetail/getItemsHealthScore`, { pid }, quiet)),
+
+  /** The service has a way of its own for days, and answers it in an envelope. */
+  getCourse({ kind: requiredTime, value: dateTime }: Period): Promise<ScoreCourse | null> {
+    const query = { dateTime, requiredTime }
+    if (requiredTime === 'day')
+      return dataOf(calls.get<ScoreCourse | null>(path`/pitmon-index/sendmsg`, query), FAILURE)
+    return bareOf(calls.get<Bare<ScoreCourse | null>>(path`/pitmon-index/indexResult/getChart`, query), FAILURE)
+  },
+}

@@ -1,0 +1,2 @@
+export { default as EvaluationHome } from './EvaluationHome.vue'
+export { default as ScoreTrend } from './ScoreTrend.vue'

@@ -1,0 +1,21 @@
+import { defineModule } from '@/common/config/module'
+import { useAuthorization } from '@/modules/account/store'
+import { barmasterExamination, hosts } from './module'
+import { barmasterExaminationRoutes } from './routes'
+
+/** Which points stand against the head of a mine, and why. */
+export default defineModule(barmasterExamination, {
+  apiHostConfig: hosts,
+  routerConfigs: barmasterExaminationRoutes,
+  launcherUserTabConfigs: [
+    {
+      code: 'MANAGE_LAUNCHER_USER_TAB',
+      name: '矿长考核',
+      order: 3,
+      groupCode: 'group1',
+      routerName: 'barmasterExamination-index',
+      icon: 'user_ic_kzkh',
+      permissionCheckerFunc: () => useAuthorization().dutyInfo?.dutyName === '矿长',
+    },
+  ],
+})

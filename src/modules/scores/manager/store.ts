@@ -1,0 +1,8 @@
+import { field, moduleStore } from '@/common/store/moduleStore'
+import type { CheckScore, PointShare } from './api'
+
+/** What the assessment hands to the screens behind it. */
+export const useMineBarmasterExamination = moduleStore('MineBarmasterExamination', {
+  statisticsChart: field('SET_STATISTICS_CHART', [] as PointShare[]),
+  assessment: field('SET_ASSESSMENT', {} as CheckScore),
+})

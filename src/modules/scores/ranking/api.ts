@@ -1,0 +1,30 @@
+import { path, service } from '@/common/request/service'
+import { hosts } from './module'
+
+/** The operator's statistics lie outside the platform. */
+const calls = service(hosts.usedRankLocation, { plain: true })
+type Figure = string | number | null
+
+export interface RankedMine {
+  orgNameAltas?: string | null
+  city?: string | null
+  activeUserCount?: Figure
+  accessCount?: Figure
+}
+export interface OwnRank extends RankedMine {
+  orderNo?: Figure
+}
+
+export interface RankQuery {
+  searchType: 'day' | 'year'
+  startDate: string
+  endDate: string
+}
+
+export const usedRankApi = {
+  getMineActivation: (orgCode: string, query: RankQuery) =>
+    calls.get<{ list?: RankedMine[] | null; detail?: OwnRank | null } | null>(
+      path`/bsop-opa-business/mine/day-active/appDetail`,
+      { orgCode, ...query, productCode: 'BS-PITMON-Stone-Owl', provinceCode: '140000' },
+    ),
+}
