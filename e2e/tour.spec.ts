@@ -28,9 +28,16 @@ const badDays: Record<string, Spoiling & { wrong: RegExp }> = {
   'broken services': { spoil: () => refuse('系统维护中'), status: 500, wrong: NOTHING },
 }
 
-/** Zeros that come from no service: the stars that the user is about to give, the pages of a document that isn't there. */
-const ownZeros: Record<string, string> = { '/platform/pleaseSatisficing': '0', '/slenc/daily/pdf': '1 / 0' }
-const isOwnZero = ({ screen }: Look, text: string) => text === ownZeros[screen]
+/**
+ * Zeros that no refusal has brought up: the stars that the user is about to give, the pages of a document that isn't there,
+ * and the books of a service that says by code 1 that they are empty.
+ */
+const ownZeros: Record<string, RegExp> = {
+  '/platform/pleaseSatisficing': /^0$/,
+  '/slenc/daily/pdf': /^1 \/ 0$/,
+  '/doubleControl/index': /\(0条\)$/,
+}
+const isOwnZero = ({ screen }: Look, text: string) => ownZeros[screen]?.test(text)
 
 /** Without configuration and tokens there is neither app nor session. */
 const ALWAYS_GOOD = /settings\.json|\/loadConfig\/|\/token\b/

@@ -1,18 +1,9 @@
-import { listOf } from '../request/unwrap'
 import { type DbOwner, dbLocal } from '../storage/moduleDb'
-import { toast } from '../toast'
 import { type DictItem, type DictLists, DictUtil, type TreeReader } from '../utils/dictUtil'
 import { green, red } from '../utils/logUtil'
 
 /** Loads one dictionary of a module into the module's local document and answers with its result line. */
 export type DictLoader = (owner: DbOwner) => Promise<string>
-
-/** Dictionaries load unseen; that one is missing is still worth a word, since choices will lack it. */
-export const readDictionary = <Row>(call: Parameters<typeof listOf<Row>>[0]) =>
-  listOf(call).catch((error) => {
-    toast.hint(error)
-    throw error
-  })
 
 /** The top level of such a dictionary only names others; it is not a list of its own. */
 const CONTAINER = 'DEFAULT'

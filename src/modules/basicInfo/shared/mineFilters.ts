@@ -1,4 +1,5 @@
-import { dictLoader, readDictionary } from '@/common/config/dictionary'
+import { dictLoader } from '@/common/config/dictionary'
+import { readDictionary } from '@/common/request/readDictionary'
 
 /** An entry of the dictionaries by which mines are told apart. */
 export interface DictNode {

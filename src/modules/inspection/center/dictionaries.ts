@@ -1,4 +1,5 @@
-import { type DictLoader, dictLoader, readDictionary } from '@/common/config/dictionary'
+import { type DictLoader, dictLoader } from '@/common/config/dictionary'
+import { readDictionary } from '@/common/request/readDictionary'
 import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/account/store'
 import { type CheckNode, checkNodes, groupRows } from '@/modules/inspection/shared/dictionaries'

@@ -1,4 +1,5 @@
-import { type DictLoader, dictLoader, readDictionary } from '@/common/config/dictionary'
+import { type DictLoader, dictLoader } from '@/common/config/dictionary'
+import { readDictionary } from '@/common/request/readDictionary'
 import { checkNodes, groupRows } from '@/modules/inspection/shared/dictionaries'
 import { wbjcDictApi } from './api'
 
