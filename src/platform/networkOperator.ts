@@ -9,5 +9,5 @@ export const networkOperatorName = () =>
     const ask = native('NetworkOperatorName.getNetworkOperatorName')
     if (!ask) return resolve(undefined)
     setTimeout(() => resolve(undefined), PATIENCE)
-    ask(resolve)
+    ask((name: string) => resolve(name || undefined))
   })

@@ -108,7 +108,8 @@ export function trendServices(world: World): ServiceTable {
       const found = facesFor(call).find(({ face }) => face.name === call.query('workSurfaceName'))
       if (!found) return refuse('没有找到该工作面')
       const runs = found.face.machines.some(([, value]) => String(value) === '1')
-      return ok({ ssStatusCode: Number(runs), ssStatusName: runs ? '正在生产' : '已停止' })
+      const stands = found.face.machines.every(([, value]) => String(value) === '0')
+      return ok({ ssStatusCode: Number(runs), ssStatusName: runs ? '正在生产' : stands ? '已停止' : '状态未知' })
     },
     'GET /stoneowl-app/workSurface/detail': (call) => {
       const found = facesFor(call).find(({ face }) => face.name === call.query('workSurfaceName'))
@@ -118,7 +119,10 @@ export function trendServices(world: World): ServiceTable {
         ...recordOf(call, mine, face),
         csDataTime: world.time(),
         methaneList: sensorsAt(mine, face, ['M001', 'M002']),
-        otherMonitorList: sensorsAt(mine, face, ['M003', 'M004', 'K003']),
+        otherMonitorList: sensorsAt(mine, face, ['M003', 'M004', 'K003']).map((sensor) => ({
+          ...sensor,
+          extendName: sensor.transducerName,
+        })),
         hasValue: 'yes',
         coalInfo: { durationDay: 14.5, durationMonth: '392', durationYear: 4610, durationTotal: '12380' },
       })

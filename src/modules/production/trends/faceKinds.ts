@@ -1,4 +1,5 @@
-import type { WorkSurfaceRecord, WorkSurfaceStaff } from './api'
+import { textOf } from '@/common/utils/textOf'
+import type { WorkSurfaceRecord, WorkSurfaceSensor, WorkSurfaceStaff } from './api'
 
 /** What a mine works with, in the order of the tabs. */
 export const faceKinds = [
@@ -12,6 +13,8 @@ export const kindAt = (place: number) => faceKinds[place] ?? (faceKinds[0] as Fa
 
 export interface Team {
   name: string
+  /** By which its people are found; a team without one has only the name that its kind gives it. */
+  deptName?: string
   isUnset?: boolean
   count: string
 }
@@ -24,9 +27,16 @@ export function teamsOf({ staffList }: WorkSurfaceRecord, { unset, unnamed }: Fa
   if (!staffList?.length) return [{ name: unset, isUnset: true, count: '0' }]
   return staffList.map((staff) => ({
     name: staff.deptName || unnamed,
+    deptName: staff.deptName ?? undefined,
     isUnset: staff.noconfigure,
     count: countOf(staff),
   }))
+}
+
+/** What a sensor reads now. */
+export function readingOf({ ssTransducerValue, unit }: WorkSurfaceSensor) {
+  const value = textOf(ssTransducerValue)
+  return value ? value + textOf(unit) : '--'
 }
 
 /** How a machine's state reads; 1 runs, 0 stands still, anything else is unknown. */

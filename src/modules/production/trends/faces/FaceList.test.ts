@@ -27,18 +27,32 @@ it('gives up what it asked about faces that are no longer shown', async () => {
     return new Promise(() => {}) as never
   })
   const { list, tab } = await open()
+  const waitsBehind: AbortSignal[] = []
+  vi.mocked(productionTrendsApi.productionHomePage).mockImplementationOnce(() => {
+    waitsBehind.push(...signals.filter(({ aborted }) => !aborted))
+    return answer(faces)
+  })
   await tab(1)?.trigger('click')
   await flushPromises()
+  expect(waitsBehind).toEqual([])
   expect(signals.map(({ aborted }) => aborted)).toEqual([true, true, false, false])
   list.unmount()
   expect(signals.every(({ aborted }) => aborted)).toBe(true)
 })
 
-it('says once that the states are unknown', async () => {
-  vi.spyOn(productionTrendsApi, 'workSurfaceStatus').mockImplementation(() => Promise.reject(new Error('offline')))
-  const { list } = await open()
+it('says once that the states are unknown, and asks again where the faces stay', async () => {
+  const offline = () => Promise.reject(new Error('offline'))
+  const ask = vi.spyOn(productionTrendsApi, 'workSurfaceStatus').mockImplementation(offline)
+  const { list, tab } = await open()
   expect(toast.fail).toHaveBeenCalledOnce()
   expect(list.text()).toContain('1203')
+
+  ask.mockReturnValue(answer({ ssStatusCode: 1, ssStatusName: '正在生产' }))
+  vi.mocked(productionTrendsApi.productionHomePage).mockImplementationOnce(offline)
+  await tab(1)?.trigger('click')
+  await flushPromises()
+  expect(ask).toHaveBeenLastCalledWith({ type: 1, workSurfaceName: '1203' }, expect.anything())
+  expect(list.text()).toContain('正在生产')
 })
 
 it.each<[WorkSurfaceRecord, kind: number, string]>([
