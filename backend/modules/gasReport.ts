@@ -63,13 +63,13 @@ const gasReport: ModuleServices = (world) => {
         const isAsked = ({ code }: { code: string }) => !csMineCodes?.length || csMineCodes.map(String).includes(code)
         const key = JSON.stringify([csMineCodes, ssTransducerTypes, day, ssTransducerValue])
         const found = () => {
-          const rows = mines
-            .filter(isAsked)
+          const sensors = mines
             .flatMap((mine) => sensorsOf(world, mine))
             .filter(({ type }) => ssTransducerTypes.includes(reported[type.code] ?? ''))
-            .map((sensor) => rowOf(world, sensor.mine, sensor, day))
-          const [usual] = rows
-          const more = usual ? others.filter(isAsked).map(({ name }) => ({ ...usual, csMineName: name })) : []
+          const reportOf = (sensor: (typeof sensors)[number]) => rowOf(world, sensor.mine, sensor, day)
+          const rows = sensors.filter(({ mine }) => isAsked(mine)).map(reportOf)
+          const usual = sensors.slice(0, 1).map(reportOf)
+          const more = others.filter(isAsked).flatMap(({ name }) => usual.map((row) => ({ ...row, csMineName: name })))
           return [...rows, ...more].filter(({ ssMaxValue }) => ssMaxValue >= Number(ssTransducerValue || 0))
         }
         if (!report.has(key)) report.set(key, found())

@@ -13,6 +13,12 @@ const entry = () => Number(router.options.history.state.position)
 /** A step back leads to an entry from which another was opened. */
 export const isReturn = () => Boolean(router.options.history.state.forward)
 
+/** How far down the page stood when a step led on from it; 0 for a new visit. */
+export function scrolledBefore() {
+  const { forward, scroll } = router.options.history.state
+  return forward && scroll ? Number((scroll as { top?: number }).top ?? 0) : 0
+}
+
 /** What belongs to an entry of the history, and what another entry of the same screen, further back, still waits for. */
 interface Left {
   scrollTop: number

@@ -9,5 +9,7 @@ export const useRunReport = moduleStore('runReport', {
   /** What the report is asked for. */
   params: field('SET_PARAMS', undefined as ReportFilter | undefined),
   home: field('SET_KEEPQUERY', notKept),
+  /** What the search was filled in with, for the step back to it. */
+  form: field('SET_FORM', notKept),
   search: field('SET_SEARCH', undefined as ReportFilter | undefined),
 })

@@ -16,6 +16,7 @@ export const zeroDash = dashed((value) => ['', '0', 'false'].includes(textOf(val
 
 export const day: Write = (value) => {
   const written = textOf(value)
+  if (written === '0') return DASH
   return /^\d{4}-\d\d-\d\d/.test(written) ? dayPart(written) : dayIn(written) || DASH
 }
 export const flag: Write = (value) => (isYes(value) ? '是' : '否')

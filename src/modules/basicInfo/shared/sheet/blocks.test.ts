@@ -4,6 +4,7 @@ import { toast } from '@/common/toast'
 import { coalRecordApi } from '@/modules/basicInfo/center/api'
 import { mineGeneralInfo } from '@/modules/basicInfo/center/record/enterprise'
 import { fieldInfo, miningLayout as layoutAtCenter } from '@/modules/basicInfo/center/record/mining'
+import { disasterInfo } from '@/modules/basicInfo/center/record/safety'
 import ThirdOrg from '@/modules/basicInfo/center/record/ThirdOrg.vue'
 import { coalMineInfo, mineWellInfo } from '@/modules/basicInfo/mine/sections/enterprise'
 import { miningLayout } from '@/modules/basicInfo/mine/sections/wellField'
@@ -44,6 +45,7 @@ it.each<[string, MineRecord, string, Block | undefined]>([
   ['改扩建', { csReconstructionFlag: 1 }, '是', mineGeneralInfo],
   ['普采面', { csCoalMineNormal: '0' }, '-', layoutAtCenter],
   ['平均厚度', { csAverageThickness: 0 }, '0米', fieldInfo[1]],
+  ['最后一次事故日期', { csLastAccidentDate: 0 }, '-', disasterInfo],
 ])('writes %s of %o as "%s"', async (label, record, text, block) => {
   expect(await textBeside(block, record, label)).toBe(text)
 })
