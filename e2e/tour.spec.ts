@@ -12,7 +12,7 @@ const world = { now: () => new Date(HALF_PAST_NINE) }
 
 interface Spoiling {
   /** What becomes of every answer. */
-  spoil: (answer: unknown) => unknown
+  spoil: (answer: unknown, address: string) => unknown
   status?: number
 }
 
@@ -20,24 +20,23 @@ const HOLLOW = /undefined|null|NaN|Invalid/i
 /** Also a zero, unless it is a part of a date, a decimal or "0/300", or counts what the user has ticked himself. */
 const NOTHING = /暂无(?!法)|^没有|^找不到|(?<![\d.:/-]|已选择 )0(?![\d.:/-])/
 
+/** A mine's register of risks is merely empty when its counts come with code 1. */
+const refusal = (_: unknown, address: string) => ({
+  ...refuse('系统维护中'),
+  ...(address.includes('/systemInfo/statistics') && { code: 500 }),
+})
+
 /** On these days nobody could sign in, so they begin behind the login; a screen that doesn't notice says what is `wrong`. */
 const badDays: Record<string, Spoiling & { wrong: RegExp }> = {
   'gaps in records': { spoil: withGaps(1), wrong: HOLLOW },
   'empty lists and other gaps': { spoil: withGaps(2), wrong: HOLLOW },
-  refusals: { spoil: () => refuse('系统维护中'), wrong: NOTHING },
+  refusals: { spoil: refusal, wrong: NOTHING },
   'broken services': { spoil: () => refuse('系统维护中'), status: 500, wrong: NOTHING },
 }
 
-/**
- * Zeros that no refusal has brought up: the stars that the user is about to give, the pages of a document that isn't there,
- * and the books of a service that says by code 1 that they are empty.
- */
-const ownZeros: Record<string, RegExp> = {
-  '/platform/pleaseSatisficing': /^0$/,
-  '/slenc/daily/pdf': /^1 \/ 0$/,
-  '/doubleControl/index': /\(0条\)$/,
-}
-const isOwnZero = ({ screen }: Look, text: string) => ownZeros[screen]?.test(text)
+/** Zeros that come from no service: the stars that the user is about to give, the pages of a document that isn't there. */
+const ownZeros: Record<string, string> = { '/platform/pleaseSatisficing': '0', '/slenc/daily/pdf': '1 / 0' }
+const isOwnZero = ({ screen }: Look, text: string) => text === ownZeros[screen]
 
 /** Without configuration and tokens there is neither app nor session. */
 const ALWAYS_GOOD = /settings\.json|\/loadConfig\/|\/token\b/
@@ -48,7 +47,7 @@ function spoilAnswers({ services: { app } }: Running, { spoil, status }: Spoilin
     const answer = await usual(request, ...rest)
     const isJson = answer.headers.get('content-type')?.includes('json')
     if (ALWAYS_GOOD.test(request.url) || !(isJson || status)) return answer
-    return Response.json(spoil(isJson ? await answer.json() : null), { status: status ?? answer.status })
+    return Response.json(spoil(isJson ? await answer.json() : null, request.url), { status: status ?? answer.status })
   }
 }
 

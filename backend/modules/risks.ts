@@ -18,6 +18,8 @@ const LEVELS = words('重大隐患 一般隐患A级 一般隐患B级')
 const SOURCES = words('矿级排查 专业排查 岗位排查 上级检查')
 const STATES = ['0', '1', '3', '4', '4', '3', '4']
 
+/** Few risks are grave ones. */
+const pickLevel = (place: number) => [3, 2, 3, 1, 2, 3, 2, 3, 1, 3, 2, 0][place % 12] ?? 3
 const pick = (list: string[], place: number) => list[place % list.length] ?? ''
 const codeOf = (dictionary: string, place: number) => String((place % (dictionaries[dictionary]?.length ?? 1)) + 1)
 const count = <Entry>(length: number, entry: (index: number) => Entry) =>
@@ -42,8 +44,8 @@ function risksOf(world: World, mine: Mine) {
     energySource: index % 3 ? '瓦斯积聚' : null,
     eventCause: '通风系统调整后风量不足。',
     eventResult: '人员伤亡、设备损坏',
-    riskLevelCode: codeOf('RISK_LEVEL', 3 + index * index),
-    riskLevelName: pick(dictionaries.RISK_LEVEL ?? [], 3 + index * index),
+    riskLevelCode: codeOf('RISK_LEVEL', pickLevel(index)),
+    riskLevelName: pick(dictionaries.RISK_LEVEL ?? [], pickLevel(index)),
     ratingUserName: staff[1]?.name,
     ratingUserDate: `${daysBefore(world.today(), 40 + index)} 10:20:00`,
     ratingMethodCode: codeOf('RATING_METHOD', index),

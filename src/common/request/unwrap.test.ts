@@ -10,6 +10,8 @@ it('hands over the data of a success, by the code that the service counts as one
   expect(await unwrap(answer({ code: 0, data: 5 }), '加载失败')).toBe(5)
   expect(await unwrap(answer({ code: '0', data: 5 }), '加载失败')).toBe(5)
   expect(await unwrap(answer({ code: 200, data: 5 }), '加载失败', { success: 200 })).toBe(5)
+  expect(await unwrap(answer({ code: 1, data: 5 }), '加载失败', { anyCode: true })).toBe(5)
+  expect(await unwrap(answer({ data: [] }), '加载失败', { anyCode: true })).toEqual([])
 })
 
 it('reads null as an empty list, but a refusal as none at all', async () => {
@@ -25,6 +27,11 @@ it.each([
     'the own text where data are needed and none came',
     () => dataOf(answer({ code: 0, data: null }), '加载失败'),
     '加载失败',
+  ],
+  [
+    'the reason of a refusal with hollow data',
+    () => unwrap(answer({ code: 1, msg: '无权限', data: { records: [], total: 0 } }), '', { anyCode: true }),
+    '无权限',
   ],
   ['something without both', () => unwrap(answer('')), '请求失败'],
   ['the own text when the request failed', () => unwrap(offline(), '加载失败'), '加载失败'],

@@ -8,11 +8,20 @@ interface Rules {
   ownText?: boolean
   /** A failed request says its own reason, such as a timeout, in place of `text`. */
   ownReason?: boolean
+  /** This service sends data beside any code, or none. Only with nothing in them does the code tell a refusal. */
+  anyCode?: boolean
 }
 
 /** Whether the service has done what it was asked: some send their code as text. */
 export const succeeded = (body: Partial<ResponseEnvelope> | null | undefined, success = 0) =>
   String(body?.code) === String(success)
+
+/** Nothing but gaps, zeros and empty lists. */
+const isHollow = (data: unknown): boolean =>
+  !data || (typeof data === 'object' && Object.values(data).every((part) => isHollow(part)))
+
+const hasData = ({ code, data }: Partial<ResponseEnvelope>) =>
+  data !== undefined && (!isHollow(data) || String(code ?? 200) === '200')
 
 /** What an answer brings; nothing if it is a refusal, for figures that then stay unknown. */
 export const given = <T>(body: ResponseEnvelope<T> | null | undefined) => (succeeded(body) ? body?.data : undefined)
@@ -30,10 +39,10 @@ const told = (call: Promise<unknown>, text = '', ownReason = false) =>
 export async function unwrap<T>(
   call: Promise<AxiosResponse<ResponseEnvelope<T>>>,
   text?: string,
-  { success, ownText = false, ownReason = false }: Rules = {},
+  { success, ownText = false, ownReason = false, anyCode = false }: Rules = {},
 ): Promise<T> {
   const { data: body } = (await told(call, text, ownReason)) as Awaited<typeof call>
-  if (succeeded(body, success)) return body.data
+  if (succeeded(body, success) || (anyCode && hasData(body ?? {}))) return body.data
   throw new Error((!ownText && body?.msg) || text || '请求失败')
 }
 

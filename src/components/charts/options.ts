@@ -59,6 +59,17 @@ export function areaLine(chart: Chart & { name: string; percent?: boolean; colou
   }
 }
 
+/** How wide a character is below a bar. */
+const LETTER = 12
+
+/** Names each of the bars, in the width that it has on a narrow phone and in four lines at most. */
+function allNamed(count: number) {
+  const width = Math.max(LETTER, Math.min(72, 300 / count - 2))
+  const most = 4 * Math.floor(width / LETTER)
+  const formatter = (name: string) => (name.length > most ? `${name.slice(0, most - 1)}…` : name)
+  return { color: INK, interval: 0, width, overflow: 'break', formatter }
+}
+
 /** Bars with their value above them, each in a colour of its own where `colours` are given. */
 export function bars(
   chart: Chart & { name?: string; width: number; colour?: string; colours?: string[] },
@@ -66,16 +77,16 @@ export function bars(
   const { colour = ACCENT } = chart
   const base = frame(chart)
   // Colours tell the categories apart, so each of them has to be named.
-  const allNamed = { color: INK, interval: 0, width: 72, overflow: 'break' }
+  const axisLabel = allNamed(chart.labels.length)
   return {
     ...base,
-    xAxis: chart.colours ? { ...(base.xAxis as object), axisLabel: allNamed } : base.xAxis,
+    xAxis: chart.colours ? { ...(base.xAxis as object), axisLabel } : base.xAxis,
     yAxis: valueAxis({ minInterval: 1 }),
     series: [
       {
         name: chart.name,
         type: 'bar',
-        barWidth: chart.width,
+        barMaxWidth: chart.width,
         label: { show: true, position: 'top', color: INK },
         data: chart.values.map((value, index) => ({ value, itemStyle: { color: chart.colours?.[index] ?? colour } })),
       },

@@ -55,6 +55,7 @@ export interface TransmissionRates {
 }
 export interface RateSeries {
   name?: Text
+  type?: Text
   datas?: Figure[] | null
 }
 

@@ -6,18 +6,19 @@ export interface FilterOption {
   value: string
 }
 
-const dictionary = (type: string) => async (): Promise<FilterOption[]> =>
-  ((await bareOf(doubleControlApi.DictList(type), '获取列表失败')) ?? []).map(({ dictName, dictValue }) => ({
-    text: dictName,
-    value: String(dictValue),
-  }))
-const accidentTypes = async (): Promise<FilterOption[]> =>
-  ((await bareOf(doubleControlApi.SysaccidentTypeList(), '获取列表失败')) ?? []).map(
-    ({ accidentTypeName, accidentTypeCode }) => ({
-      text: accidentTypeName,
-      value: String(accidentTypeCode),
-    }),
-  )
+const FAILURE = '获取列表失败'
+const optionsOf = <Row>(answer: Row[] | null, write: (row: Row) => [text: string, value: string | number]) =>
+  (Array.isArray(answer) ? answer : []).map((row): FilterOption => {
+    const [text, value] = write(row)
+    return { text, value: String(value) }
+  })
+const dictionary = (type: string) => async () =>
+  optionsOf(await bareOf(doubleControlApi.DictList(type), FAILURE), ({ dictName, dictValue }) => [dictName, dictValue])
+const accidentTypes = async () =>
+  optionsOf(await bareOf(doubleControlApi.SysaccidentTypeList(), FAILURE), (type) => [
+    type.accidentTypeName,
+    type.accidentTypeCode,
+  ])
 
 /** What the risks can be narrowed by, in the order of the screen. */
 export const riskFilters = [

@@ -14,6 +14,9 @@ it('invents no figures for names without any', () => {
   const drawn = ({ series: [pie] }: Slices) => pie?.data.map((slice) => pie.label.formatter(slice))
   const names = ['瓦斯', '顶板']
   expect(drawn(pieChart({ names, values: [] }, true) as unknown as Slices)).toEqual(['瓦斯 : --', '顶板 : --'])
-  const values = [{ name: '瓦斯', value: '3' }]
-  expect(drawn(pieChart({ names, values }, true) as unknown as Slices)).toEqual(['瓦斯 : 3'])
+  const values = [
+    { name: '瓦斯', value: '3' },
+    { name: '顶板', value: null },
+  ]
+  expect(drawn(pieChart({ names, values }, true) as unknown as Slices)).toEqual(['瓦斯 : 3', '顶板 : -'])
 })

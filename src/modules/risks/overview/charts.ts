@@ -1,4 +1,5 @@
 import type { EChartsCoreOption } from 'echarts/core'
+import { figureOf } from '@/common/utils/figureOf'
 import { bars } from '@/components/charts/options'
 import type { BarAnswer, PieAnswer } from '../api'
 
@@ -22,12 +23,15 @@ export const coloursOfLevels = (count: number) =>
 
 export function barChart({ titles, values }: BarAnswer, areLevels: boolean): EChartsCoreOption {
   const labels = (titles ?? []).map((title) => title ?? '')
-  return bars({
-    labels,
-    values: labels.map((_, place) => values?.[place] ?? '-'),
-    width: 30,
-    colours: areLevels ? coloursOfLevels(labels.length) : labels.map(() => BLUE),
-  })
+  return {
+    ...bars({
+      labels,
+      values: labels.map((_, place) => values?.[place] ?? '-'),
+      width: 30,
+      colours: areLevels ? coloursOfLevels(labels.length) : labels.map(() => BLUE),
+    }),
+    tooltip: { trigger: 'axis', confine: true },
+  }
 }
 
 const LINE = 10
@@ -39,10 +43,10 @@ export function pieChart({ names, values }: PieAnswer, areRisks: boolean): EChar
   const known = (names ?? []).map((name) => name ?? '')
   const hasFigures = Boolean(values?.length)
   const slices = hasFigures
-    ? (values ?? []).map(({ name, value }) => ({ name: name ?? '', value: Number(value ?? 0) }))
+    ? (values ?? []).map(({ name, value }) => ({ name: name ?? '', value: figureOf(value) ?? '-' }))
     : known.map((name) => ({ name, value: 1 }))
-  const color = areRisks ? spreadColours(known.length || 1) : dangerColours
-  const figureOf = (value: unknown) => (hasFigures ? value : '--')
+  const color = areRisks ? spreadColours(known.length || slices.length) : dangerColours
+  const told = (value: unknown) => (hasFigures ? value : '--')
   return {
     color,
     // A template, whose names the chart escapes.
@@ -60,7 +64,7 @@ export function pieChart({ names, values }: PieAnswer, areRisks: boolean): EChar
           fontSize: 12,
           lineHeight: 15,
           overflow: 'break',
-          formatter: ({ name, value }: { name: string; value: unknown }) => `${wrapped(name)} : ${figureOf(value)}`,
+          formatter: ({ name, value }: { name: string; value: unknown }) => `${wrapped(name)} : ${told(value)}`,
         },
         data: slices,
       },

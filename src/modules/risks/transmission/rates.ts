@@ -22,9 +22,9 @@ export function ratesChart(rates: TransmissionRates, areOnline: boolean): EChart
       axisLabel: { formatter: (day: string) => dayLabel(day) },
     },
     yAxis: { type: 'value' },
-    series: (curves.length ? curves : [{ name: '', datas: [] }]).map(({ name, datas }) => ({
+    series: (curves.length ? curves : [{ name: '', type: 'line', datas: [] }]).map(({ name, type, datas }) => ({
       name: name ?? '',
-      type: 'line',
+      type: type === 'bar' ? 'bar' : 'line',
       data: (datas ?? []).map((value) => value ?? '-'),
     })),
   }

@@ -35,7 +35,7 @@ export interface ScoreCourse {
 const FAILURE = '加载失败'
 const quiet = { doLoading: false, silent: true }
 async function itemsOf(call: ReturnType<typeof calls.get<{ mineItemDescriptionList?: ScoreItem[] | null } | null>>) {
-  return (await dataOf(call, FAILURE)).mineItemDescriptionList ?? []
+  return (await dataOf(call, FAILURE, { anyCode: true })).mineItemDescriptionList ?? []
 }
 
 export const comprehensiveEvaluationApi = {
@@ -53,7 +53,7 @@ export const comprehensiveEvaluationApi = {
   getCourse({ kind: requiredTime, value: dateTime }: Period): Promise<ScoreCourse | null> {
     const query = { dateTime, requiredTime }
     if (requiredTime === 'day')
-      return dataOf(calls.get<ScoreCourse | null>(path`/pitmon-index/sendmsg`, query), FAILURE)
+      return dataOf(calls.get<ScoreCourse | null>(path`/pitmon-index/sendmsg`, query), FAILURE, { anyCode: true })
     return bareOf(calls.get<Bare<ScoreCourse | null>>(path`/pitmon-index/indexResult/getChart`, query), FAILURE)
   },
 }

@@ -4,5 +4,5 @@ import type { CheckScore, PointShare } from './api'
 /** What the assessment hands to the screens behind it. */
 export const useMineBarmasterExamination = moduleStore('MineBarmasterExamination', {
   statisticsChart: field('SET_STATISTICS_CHART', [] as PointShare[]),
-  assessment: field('SET_ASSESSMENT', {} as CheckScore),
+  assessment: field('SET_ASSESSMENT', undefined as CheckScore | undefined),
 })

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { isAhead, rankQuery, type SpanKind, spanRules, spanText, weeksOf } from './spans'
+import { isAhead, newestOf, rankQuery, type SpanKind, spanRules, spanText, weeksOf } from './spans'
 
 beforeEach(() => vi.useFakeTimers())
 afterEach(() => vi.useRealTimers())
@@ -32,4 +32,14 @@ it.each([
   const weeks = weeksOf(year)
   expect(weeks).toHaveLength(count)
   expect(weeks[0]?.text).toBe(first)
+})
+
+it.each([
+  ['2024-12-30', 52],
+  ['2026-12-31', 53],
+  ['2027-01-03', 1],
+  ['2027-01-18', 3],
+])('on %s the weeks open at number %i', (today, number) => {
+  vi.setSystemTime(`${today}T00:00:00`)
+  expect(newestOf(weeksOf(new Date().getFullYear()))).toBe(number)
 })

@@ -77,3 +77,6 @@ export function weeksOf(year: number): Week[] {
     return { number: place + 1, monday: start, text: `第${place + 1}周(${days})` }
   })
 }
+
+/** The number of the last week that has begun. The days around New Year may belong to a week of another year's. */
+export const newestOf = (weeks: Week[]) => weeks.filter(({ monday }) => monday <= now()).length || 1
