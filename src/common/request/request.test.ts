@@ -66,6 +66,20 @@ it('blocks taps until there is an answer or a failure, unless told not to', asyn
   expect(close).toHaveBeenCalledTimes(2)
 })
 
+it('holds nobody up who has left the screen that reads', async () => {
+  router.addRoute({ path: '/next', component: {}, meta: { anon: true } })
+  for (const [method, stays] of [
+    ['get', false],
+    ['post', true],
+  ] as const) {
+    await router.replace('/')
+    mock.onAny('/slow').reply(() => new Promise(() => {}))
+    get({ url: '/slow', method })
+    await router.replace('/next')
+    expect(toast.blocksTaps()).toBe(stays)
+  }
+})
+
 it.each([
   [1000, 0],
   [1001, 1],

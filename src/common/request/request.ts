@@ -57,16 +57,29 @@ const SIGN_IN_SCREENS = ['Login', 'login-authenticationPage']
 
 let requests = 0
 
-function begin({ url, doLoading = true, loadingMsg = '加载中...' }: RequestOptions) {
+/** Blocks taps while a request runs. What a screen only reads blocks none on the next one. */
+function block({ method = 'get', loadingMsg = '加载中...' }: RequestOptions) {
+  const close = toast.loading(loadingMsg, LOADING_TIME)
+  if (method.toLowerCase() !== 'get') return close
+  const forget = router.afterEach((to, from) => {
+    if (to.path !== from.path) close()
+  })
+  return () => {
+    forget()
+    close()
+  }
+}
+
+function begin({ doLoading = true, ...options }: RequestOptions) {
   const id = ++requests
   const start = Date.now()
-  const closeLoading = doLoading ? toast.loading(loadingMsg, LOADING_TIME) : undefined
+  const closeLoading = doLoading ? block(options) : undefined
   return (error?: Error) => {
     closeLoading?.()
     const time = Date.now() - start
     if (time <= SLOW) return
     const outcome = error ? 'error occurred' : 'finished'
-    const lines = [`id: ${id}`, `url: ${url}`, ...(error ? [`error: ${error.message}`] : [])]
+    const lines = [`id: ${id}`, `url: ${options.url}`, ...(error ? [`error: ${error.message}`] : [])]
     LogUtil.groupCollapsedLog(`🚗 request:${id} ${outcome} in ${time} ms`, lines)
   }
 }

@@ -23,6 +23,7 @@ it.each([
   ['the service’s reason', () => unwrap(answer({ code: 1, msg: '无权限', data: 5 }), '加载失败'), '无权限'],
   ['the own text', () => unwrap(answer({ code: 1, msg: '无权限' }), '加载失败', { ownText: true }), '加载失败'],
   ['the own text without a reason', () => unwrap(answer({ code: 200, data: 5 }), '加载失败'), '加载失败'],
+  ['the text of a refusal', () => unwrap(answer({ code: 1 }), '加载失败', { refusal: '数据加载失败' }), '数据加载失败'],
   [
     'the own text where data are needed and none came',
     () => dataOf(answer({ code: 0, data: null }), '加载失败'),

@@ -1,5 +1,6 @@
 import L from 'leaflet'
 import 'leaflet/dist/leaflet.css'
+import '@/core/maps/lateRedraws'
 import { readPosition } from '@/platform/position'
 import {
   CLOSE_ZOOM,

@@ -1,4 +1,4 @@
-import { addDays, dayOf } from '@/common/utils/days'
+import { addDays } from '@/common/utils/days'
 import type { ReportFilter } from './api'
 
 /** The kinds of gas that are reported, with the codes of their sensors. */
@@ -20,5 +20,4 @@ export const reportOf = (day: string, ssTransducerTypes: string[], more: Partial
   ...more,
 })
 
-const written = (day: string) => day.replace(/^(\d+)-(\d+)-(\d+).*/, '$1年$2月$3日')
-export const dayName = (day: string) => written(day || dayOf(yesterday()))
+export const dayName = (day: string) => day.replace(/^(\d+)-(\d+)-(\d+).*/, '$1年$2月$3日')

@@ -1,7 +1,10 @@
 import { textOf } from '@/common/utils/textOf'
 import type { WorkSurfaceRecord, WorkSurfaceSensor, WorkSurfaceStaff } from './api'
 
-/** What a mine works with, in the order of the tabs. */
+/**
+ * What a mine works with, in the order of the tabs. `unset` stands for a team that nobody has entered, `unnamed` for one
+ * entered without its name.
+ */
 export const faceKinds = [
   { name: '采煤', unset: '综采队', unnamed: '综采队', hours: '采煤机开机时长', machines: ['采煤机', '刮板机', '皮带'] },
   { name: '掘进', unset: '掘进队', unnamed: '掘进队', hours: '掘进机开机时长', machines: ['掘进机', '皮带', '局扇'] },

@@ -1,5 +1,4 @@
-import type { Cell } from '@/components/records/sheet'
-import { isYes } from '@/components/records/sheet'
+import { type Cell, isYes } from '@/components/records/sheet'
 import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import type { Block } from '@/modules/basicInfo/shared/sheet/blocks'
 import { flag } from './formats'

@@ -1,6 +1,5 @@
 import { textOf } from '@/common/utils/textOf'
-import type { Cell } from '@/components/records/sheet'
-import { isYes } from '@/components/records/sheet'
+import { type Cell, isYes } from '@/components/records/sheet'
 import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import type { Block } from '@/modules/basicInfo/shared/sheet/blocks'
 import { FAILURE } from '../api'
