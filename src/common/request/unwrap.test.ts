@@ -23,7 +23,6 @@ it.each([
   ['the service’s reason', () => unwrap(answer({ code: 1, msg: '无权限', data: 5 }), '加载失败'), '无权限'],
   ['the own text', () => unwrap(answer({ code: 1, msg: '无权限' }), '加载失败', { ownText: true }), '加载失败'],
   ['the own text without a reason', () => unwrap(answer({ code: 200, data: 5 }), '加载失败'), '加载失败'],
-  ['the text of a refusal', () => unwrap(answer({ code: 1 }), '加载失败', { refusal: '数据加载失败' }), '数据加载失败'],
   [
     'the own text where data are needed and none came',
     () => dataOf(answer({ code: 0, data: null }), '加载失败'),
@@ -36,6 +35,7 @@ it.each([
   ],
   ['something without both', () => unwrap(answer('')), '请求失败'],
   ['the own text when the request failed', () => unwrap(offline(), '加载失败'), '加载失败'],
+  ['the text for that alone', () => unwrap(offline(), '获取列表失败', { lost: '加载失败' }), '加载失败'],
   ['the failure itself where asked', () => unwrap(offline(), '加载失败', { ownReason: true }), 'Network Error'],
   ['the failure itself without one', () => unwrap(offline()), 'Network Error'],
 ])('rejects with %s', async (_, read, reason) => {

@@ -6,8 +6,8 @@ interface Rules {
   success?: number
   /** Say `text` whatever the service gives as its reason. */
   ownText?: boolean
-  /** What a refusal without a reason says, where that isn't `text`. */
-  refusal?: string
+  /** What a failed request says, where `text` is for refusals alone. */
+  lost?: string
   /** A failed request says its own reason, such as a timeout, in place of `text`. */
   ownReason?: boolean
   /** This service sends data beside any code, or none. Only with nothing in them does the code tell a refusal. */
@@ -41,11 +41,11 @@ const told = (call: Promise<unknown>, text = '', ownReason = false) =>
 export async function unwrap<T>(
   call: Promise<AxiosResponse<ResponseEnvelope<T>>>,
   text?: string,
-  { success, ownText = false, refusal = text, ownReason = false, anyCode = false }: Rules = {},
+  { success, ownText = false, lost = text, ownReason = false, anyCode = false }: Rules = {},
 ): Promise<T> {
-  const { data: body } = (await told(call, text, ownReason)) as Awaited<typeof call>
+  const { data: body } = (await told(call, lost, ownReason)) as Awaited<typeof call>
   if (succeeded(body, success) || (anyCode && hasData(body ?? {}))) return body.data
-  throw new Error((!ownText && body?.msg) || refusal || '请求失败')
+  throw new Error((!ownText && body?.msg) || text || '请求失败')
 }
 
 /** Such an answer's list: many services send null in place of an empty one. */

@@ -4,6 +4,8 @@ import { bars } from '@/components/charts/options'
 import type { BarAnswer, PieAnswer } from '../api'
 
 const BLUE = '#53a8ff'
+/** A long name takes several lines, rather than the page beyond the screen. */
+const tooltip = { confine: true, extraCssText: 'max-width: 100%; white-space: normal; overflow-wrap: anywhere' }
 /** From the harmless to the grave. */
 const levelColours = ['#53a8ff', '#f8db19', '#f89f19', '#f56a6a', '#91c7ae', '#749f83', '#ca8622']
 const manyColours = [
@@ -30,13 +32,19 @@ export function barChart({ titles, values }: BarAnswer, areLevels: boolean): ECh
       width: 30,
       colours: areLevels ? coloursOfLevels(labels.length) : labels.map(() => BLUE),
     }),
-    tooltip: { trigger: 'axis', confine: true },
+    tooltip: { ...tooltip, trigger: 'axis' },
   }
 }
 
 const LINE = 10
 /** A long name goes on in a second line. */
 const wrapped = (name: string) => (name.length < LINE ? name : `${name.slice(0, LINE)}\n${name.slice(LINE)}`)
+
+/** The labels of small slices may all stand on one side. */
+export function pieHeight({ names }: PieAnswer) {
+  const lines = (names ?? []).reduce((sum, name) => sum + Math.ceil((name ?? '').length / LINE), 0)
+  return Math.max(220, 20 + 17 * lines)
+}
 
 /** Names without any figures share the pie equally, and say so. */
 export function pieChart({ names, values }: PieAnswer, areRisks: boolean): EChartsCoreOption {
@@ -50,19 +58,22 @@ export function pieChart({ names, values }: PieAnswer, areRisks: boolean): EChar
   return {
     color,
     // A template, whose names the chart escapes.
-    tooltip: { confine: true, formatter: `{a} <br/>{b} : ${hasFigures ? '{c} ({d}%)' : '--'}` },
+    tooltip: { ...tooltip, formatter: `{a} <br/>{b} : ${hasFigures ? '{c} ({d}%)' : '--'}` },
     series: [
       {
         name: areRisks ? '风险类型' : '隐患类型',
         type: 'pie',
-        radius: '55%',
+        radius: 60,
         minAngle: 1,
         startAngle: 0,
         itemStyle: { borderColor: '#fff', borderWidth: slices.length > 1 ? 2 : 0 },
+        labelLine: { length: 10, length2: 4 },
         label: {
           color: '#333',
           fontSize: 12,
           lineHeight: 15,
+          alignTo: 'edge',
+          edgeDistance: 4,
           overflow: 'break',
           formatter: ({ name, value }: { name: string; value: unknown }) => `${wrapped(name)} : ${told(value)}`,
         },
