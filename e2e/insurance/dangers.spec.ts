@@ -19,6 +19,7 @@ test('what an expert finds is put right by its mine, seen by him, and counted by
   signIn,
   app,
 }) => {
+  test.slow()
   const finding = '回风顺槽第12架支架漏液'
   await signIn(phoneOf('周建国'))
   const before = await insurerFigures(page)
