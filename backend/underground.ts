@@ -1,7 +1,7 @@
 import { atBeijing, daysBefore, hourOf, timeText } from './clock'
 import { conditionOf } from './conditions'
 import { nameOf } from './staff'
-import { type Mine, mines, people, type World } from './world'
+import { count, type Mine, mines, people, type World } from './world'
 
 /** Where a mine digs: a heading (掘进) opens up the coal, a coal face (回采) extracts it. */
 export interface Workface {
@@ -16,9 +16,6 @@ export interface Workface {
   /** Tons of a usual day. */
   output: number
 }
-
-const count = <Entry>(length: number, entry: (index: number) => Entry) =>
-  Array.from({ length }, (_, index) => entry(index))
 
 /** Every mine has as many headings as coal faces. */
 export function workfacesOf({ today, large }: World, mine: Mine): Workface[] {

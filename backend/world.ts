@@ -116,6 +116,13 @@ export const mines: Mine[] = [
   },
 ]
 
+export const PLACES = ['永兴', '宏发', '大湾', '石门', '新安', '青龙', '白云']
+/** What the further mines of a large region are called. */
+export const otherMine = (index: number) => `${PLACES[index % PLACES.length]}${index + 1}号煤矿`
+
+export const count = <Entry>(length: number, entry: (index: number) => Entry) =>
+  Array.from({ length }, (_, index) => entry(index))
+
 /** The mines of an area of any level; all of them for the whole region. */
 export const minesBelow = (areaId: string) =>
   mines.filter(({ area, district }) => [authority.id, area, district].includes(areaId))

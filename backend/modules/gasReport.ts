@@ -2,13 +2,12 @@ import { atBeijing, daysBefore, dayText } from '../clock'
 import { readingsOf } from '../curves'
 import { type Sensor, sensorsOf } from '../sensors'
 import { type ModuleServices, ok, page, type Samples } from '../service'
-import { authority, type Mine, mines, minesBelow, type World } from '../world'
+import { authority, type Mine, mines, minesBelow, otherMine, type World } from '../world'
 
 /** The report has codes of its own for the mines' types of sensor. */
 const reported: Record<string, string> = { M001: 'M0101', M002: 'M0104' }
 /** How many mines a large region has; each sends a row. */
 const MANY = 2000
-const PLACES = ['永兴', '宏发', '大湾', '石门', '新安', '青龙', '白云']
 
 const average = (figures: number[]) => figures.reduce((sum, figure) => sum + figure, 0) / figures.length
 const rounded = (figure: number) => Math.round(100 * figure) / 100
@@ -40,7 +39,7 @@ function rowOf(world: World, mine: Pick<Mine, 'name'>, sensor: Sensor, day: stri
 const gasReport: ModuleServices = (world) => {
   const others = Array.from({ length: world.large ? MANY - mines.length : 0 }, (_, index) => ({
     code: `G${index + 1}`,
-    name: `${PLACES[index % PLACES.length]}${index + 1}号煤矿`,
+    name: otherMine(index),
   }))
   const report = new Map<string, object[]>()
   return {

@@ -1,8 +1,8 @@
 import { daysBefore } from '../clock'
 import { conditionOf } from '../conditions'
-import { type Call, type ModuleServices, ok, pageOf, refuse, type Samples } from '../service'
+import { type Call, type ModuleServices, mineFor, ok, pageOf, refuse, type Samples } from '../service'
 import { workfacesOf } from '../underground'
-import { type Mine, mines, people, type World } from '../world'
+import { count, type Mine, people, type World } from '../world'
 
 const words = (text: string) => text.split(' ')
 /** The dictionaries that the risks are sorted by. */
@@ -22,8 +22,6 @@ const STATES = ['0', '1', '3', '4', '4', '3', '4']
 const pickLevel = (place: number) => [3, 2, 3, 1, 2, 3, 2, 3, 1, 3, 2, 0][place % 12] ?? 3
 const pick = (list: string[], place: number) => list[place % list.length] ?? ''
 const codeOf = (dictionary: string, place: number) => String((place % (dictionaries[dictionary]?.length ?? 1)) + 1)
-const count = <Entry>(length: number, entry: (index: number) => Entry) =>
-  Array.from({ length }, (_, index) => entry(index))
 
 function risksOf(world: World, mine: Mine) {
   const faces = workfacesOf(world, mine).filter(({ atWork }) => atWork)
@@ -73,7 +71,7 @@ function dangersOf(world: World, mine: Mine) {
   return count(conditionOf(mine).dangers && 27, (index) => {
     const status = pick(STATES, index)
     const step = Number(status)
-    const at = (days: number) => `${daysBefore(world.today(), 27 - index + days)} 15:30:00`
+    const daysLater = (days: number) => `${daysBefore(world.today(), 30 - index - days)} 15:30:00`
     return {
       id: String(index + 1),
       status: index % 2 ? status : step,
@@ -85,19 +83,19 @@ function dangersOf(world: World, mine: Mine) {
       troubleTypeName: pick(dictionaries.PROFESS_TYPE ?? [], index),
       pointName: faces[index % faces.length]?.name,
       reportUserName: pick(staff, index),
-      reportDate: at(0),
-      createDate: at(0),
+      reportDate: daysLater(0),
+      createDate: daysLater(0),
       responsibilityDeptName: '通风科',
       responsibilityUserName: step ? staff[1] : null,
-      ratingDate: step ? at(-1) : null,
+      ratingDate: step ? daysLater(1) : null,
       validateUserName: step ? staff[1] : null,
-      validateDate: step ? at(-1) : null,
+      validateDate: step ? daysLater(1) : null,
       rectUserName: step > 1 ? pick(staff, index + 1) : null,
-      rectDate: step > 1 ? at(-2) : null,
+      rectDate: step > 1 ? daysLater(2) : null,
       rectificationPeriod: step ? '3天' : null,
       correctiveActions: step > 1 ? '已更换并复查合格。' : null,
       reviewUserName: step > 3 ? staff[0] : null,
-      reviewDate: step > 3 ? at(-3) : null,
+      reviewDate: step > 3 ? daysLater(3) : null,
       resultsName: step > 3 ? (index % 5 ? '通过' : '不通过') : null,
     }
   })
@@ -110,7 +108,6 @@ function counted<Row>(rows: Row[], names: string[], nameOf: (row: Row) => unknow
 }
 
 const risks: ModuleServices = (world) => {
-  const mineFor = ({ header, user }: Call) => mines.find(({ code }) => code === (header('mineCode') || user.org))
   const risksFor = (call: Call) => {
     const mine = mineFor(call)
     return mine ? risksOf(world, mine) : []

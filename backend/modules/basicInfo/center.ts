@@ -1,7 +1,7 @@
 import { conditionOf } from '../../conditions'
 import { byLetter } from '../../letters'
 import { type Call, ok, page, type ServiceTable } from '../../service'
-import { areasBelow, authority, type mines, minesBelow, type World } from '../../world'
+import { areasBelow, authority, type Mine, minesBelow, otherMine, type World } from '../../world'
 import { tree } from './dictionaries'
 import type { createRecords } from './records'
 
@@ -25,11 +25,10 @@ const insured = ['已投保', '未投保', '不在参保范围'].map((dictName, 
 
 /** How many mines a large region has. */
 const MANY = 2000
-const PLACES = ['永兴', '宏发', '大湾', '石门', '新安', '青龙', '白云']
 
 /** What an authority knows of its mines: summed up and listed from what they have told themselves. */
 export function centerServices(world: World, { recordOf }: ReturnType<typeof createRecords>) {
-  function row(mine: (typeof mines)[0]) {
+  function row(mine: Mine) {
     const state = conditionOf(mine).insurance.insured
     return {
       ...recordOf('coalSummaryInfo', mine.code),
@@ -52,7 +51,7 @@ export function centerServices(world: World, { recordOf }: ReturnType<typeof cre
     const known: Row[] = minesBelow(authority.id).map(row)
     const others = Array.from({ length: world.large ? MANY - known.length : 0 }, (_, index) => ({
       ...(known[index % known.length] as Row),
-      csMineName: `${PLACES[index % PLACES.length]}${index + 1}号煤矿`,
+      csMineName: otherMine(index),
     }))
     return [...known, ...others]
   }
@@ -67,15 +66,12 @@ export function centerServices(world: World, { recordOf }: ReturnType<typeof cre
 
   /** Those that have one of the codes, for each filter that has any. */
   function found({ body }: Call, rows: Row[]) {
-    const filters = [
-      ...[...models, ['', '', 'csCoalClassCode'] as const].map(([, , field]) => [`${field}s`, field] as const),
-      ['insuranceStates', 'insuranceState'] as const,
-    ]
+    const fields = [...models.map(([, , field]) => field), 'csCoalClassCode', 'insuranceState']
     return rows
       .filter(({ csMineName }) => csMineName.includes(body.csMineName ?? ''))
       .filter((mine) =>
-        filters.every(([filter, field]) => {
-          const codes = (body as Record<string, unknown>)[filter] as string[] | undefined
+        fields.every((field) => {
+          const codes = (body as Record<string, unknown>)[`${field}s`] as string[] | undefined
           return !codes?.length || codes.includes(String(mine[field]))
         }),
       )

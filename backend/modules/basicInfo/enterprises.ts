@@ -1,3 +1,5 @@
+import { PLACES } from '../../world'
+
 /** Whom a mine may belong to. */
 export const parents = [
   { csOrgCode: 'QY0001', csEnterpriseName: '安川煤业集团有限公司' },
@@ -8,13 +10,12 @@ export const parents = [
 ]
 
 const MANY = 3000
-const PLACES = ['永兴', '宏发', '大湾', '石门', '新安', '青龙', '白云']
 const TRADES = ['矿业', '煤业', '能源', '煤电']
 
 export function enterprisesOf(large: boolean) {
   const others = Array.from({ length: large ? MANY - parents.length : 0 }, (_, index) => ({
     csOrgCode: `QY${String(index + 1001)}`,
-    csEnterpriseName: `${PLACES[index % 7]}${TRADES[index % 4]}第${index + 1}有限公司`,
+    csEnterpriseName: `${PLACES[index % PLACES.length]}${TRADES[index % 4]}第${index + 1}有限公司`,
   }))
   return [...parents, ...others].sort((one, other) => one.csEnterpriseName.localeCompare(other.csEnterpriseName, 'zh'))
 }

@@ -1,3 +1,4 @@
+import { count } from '../../world'
 import { CITY, counties, PROVINCE } from '../insurance/regions'
 
 interface Region {
@@ -66,8 +67,6 @@ const allOf = (regions: Region[]): Region[] => regions.flatMap((one) => [one, ..
 const FIRST = '安平兴宁永长清新东南西北'
 const SECOND = '阳江山河林泉川溪原州'
 const named = (number: number) => `${FIRST[number % 12]}${SECOND[Math.floor(number / 12) % 10]}`
-const count = <Entry>(length: number, entry: (index: number) => Entry) =>
-  Array.from({ length }, (_, index) => entry(index))
 
 /** Provinces of ten cities with eleven counties each: together with those above some 3,300 codes. */
 function otherProvinces() {

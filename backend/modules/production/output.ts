@@ -1,7 +1,7 @@
 import { atBeijing, daysOf, hourOf } from '../../clock'
-import { type Call, ok, refuse, type ServiceTable } from '../../service'
+import { mineFor, ok, refuse, type ServiceTable } from '../../service'
 import { workfacesOf } from '../../underground'
-import { type Mine, mines, type World } from '../../world'
+import type { Mine, World } from '../../world'
 
 /** Tons that a mine may bring up in a year. */
 const CAPACITY = 450_000
@@ -21,7 +21,6 @@ function hoursOf(world: World, mine: Mine, day: string) {
 const sum = (figures: number[]) => figures.reduce((total, figure) => total + figure, 0)
 
 export function outputServices(world: World): ServiceTable {
-  const mineFor = ({ header, user }: Call) => mines.find(({ code }) => code === (header('mineCode') || user.org))
   /** Hour by hour, up to now. */
   const minedOn = (mine: Mine, day: string) => {
     if (day > world.today()) return []

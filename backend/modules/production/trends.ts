@@ -1,8 +1,8 @@
 import { curvesOf, readingsOf, stateOf } from '../../curves'
 import { keyOf, type Sensor, sensorsOf } from '../../sensors'
-import { anon, type Call, ok, refuse, type ServiceTable } from '../../service'
+import { anon, type Call, mineFor, ok, refuse, type ServiceTable } from '../../service'
 import { peopleBelow, workfacesOf } from '../../underground'
-import { type Mine, mines, type World } from '../../world'
+import type { Mine, World } from '../../world'
 
 export const HOST = 'production_trends_host_java'
 const DAY = 86_400_000
@@ -55,7 +55,6 @@ function facesOf(world: World, mine: Mine, type: string): Face[] {
 const stateNames: Record<string, string> = { 0: '停止', 1: '运行' }
 
 export function trendServices(world: World): ServiceTable {
-  const mineFor = ({ header, user }: Call) => mines.find(({ code }) => code === (header('mineCode') || user.org))
   const facesFor = (call: Call) => {
     const mine = mineFor(call)
     return mine ? facesOf(world, mine, call.query('type')).map((face) => ({ mine, face })) : []

@@ -1,11 +1,8 @@
 import { daysBefore, daysOf, hourOf } from '../../clock'
 import { conditionOf } from '../../conditions'
 import { scoresOf } from '../../scores'
-import { anon, type Call, type ModuleServices, ok, refuse, type Samples } from '../../service'
-import { mines } from '../../world'
-
-const count = <Entry>(length: number, entry: (index: number) => Entry) =>
-  Array.from({ length }, (_, index) => entry(index))
+import { anon, type Call, type ModuleServices, mineFor, ok, refuse, type Samples } from '../../service'
+import { count, mines, otherMine } from '../../world'
 
 const document = (page: number) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 420 594">
   <rect width="420" height="594" fill="#fff"/><text x="210" y="70" font-size="24" text-anchor="middle">现场检查记录</text>
@@ -17,7 +14,6 @@ const MANY = 1000
 
 /** What mines are rated by: their safety, their use of the app, and the points of their heads. */
 const scores: ModuleServices = (world) => {
-  const mineFor = ({ header, user }: Call) => mines.find(({ code }) => code === (header('mineCode') || user.org))
   const itemsOf = (kind: 'safety' | 'health') => (call: Call) => {
     const mine = mines.find(({ code }) => code === call.query('pid'))
     return mine ? ok({ mineItemDescriptionList: scoresOf(mine)[kind] }) : refuse('没有找到该评价')
@@ -50,7 +46,7 @@ const scores: ModuleServices = (world) => {
   const ranked = () => {
     const others = count(world.large ? MANY : 24, (index) => ({
       code: `R${index}`,
-      shortName: `${['永兴', '宏发', '大湾', '石门', '新安', '青龙', '白云'][index % 7]}${index + 1}号煤矿`,
+      shortName: otherMine(index),
     }))
     return [...mines, ...others].map(({ code, shortName }, place) => ({
       code,

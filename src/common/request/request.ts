@@ -1,4 +1,5 @@
 import axios, { AxiosError, type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios'
+import { loadingHere } from '../loadingHere'
 import { router } from '../router/router'
 import { currentSession, LoggedOut } from '../session'
 import { toast } from '../toast'
@@ -57,18 +58,9 @@ const SIGN_IN_SCREENS = ['Login', 'login-authenticationPage']
 
 let requests = 0
 
-/** Blocks taps while a request runs. What a screen only reads blocks none on the next one. */
-function block({ method = 'get', loadingMsg = '加载中...' }: RequestOptions) {
-  const close = toast.loading(loadingMsg, LOADING_TIME)
-  if (method.toLowerCase() !== 'get') return close
-  const forget = router.afterEach((to, from) => {
-    if (to.path !== from.path) close()
-  })
-  return () => {
-    forget()
-    close()
-  }
-}
+/** Blocks taps while a request runs: what changes something also on the next screen. */
+const block = ({ method = 'get', loadingMsg = '加载中...' }: RequestOptions) =>
+  (method.toLowerCase() === 'get' ? loadingHere : toast.loading)(loadingMsg, LOADING_TIME)
 
 function begin({ doLoading = true, ...options }: RequestOptions) {
   const id = ++requests

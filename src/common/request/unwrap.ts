@@ -10,7 +10,7 @@ interface Rules {
   lost?: string
   /** A failed request says its own reason, such as a timeout, in place of `text`. */
   ownReason?: boolean
-  /** This service sends data beside any code, or none. Only with nothing in them does the code tell a refusal. */
+  /** Data are good under any code, and without one. Only where they hold nothing does the code tell a refusal. */
   anyCode?: boolean
 }
 

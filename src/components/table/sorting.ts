@@ -1,3 +1,5 @@
+import { figureOf } from '@/common/utils/figureOf'
+
 /** A column of figures, by the field that holds them. */
 export interface FigureColumn {
   title: string
@@ -12,6 +14,6 @@ export interface Sorting {
 
 /** The rows by one figure, upwards or downwards; an absent one counts as none. */
 export const sortedBy = <Row extends object>(rows: Row[], { field, direction }: Sorting) => {
-  const figureOf = (row: Row) => Number((row as Record<string, unknown>)[field] ?? 0)
-  return [...rows].sort((one, other) => direction * (figureOf(one) - figureOf(other)))
+  const figureIn = (row: Row) => figureOf((row as Record<string, unknown>)[field]) ?? 0
+  return [...rows].sort((one, other) => direction * (figureIn(one) - figureIn(other)))
 }

@@ -2,7 +2,10 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { streamOf } from './cameraStream'
 
 const camera = { networkOperatorCode: 'CUCC', hlsUrl: 'direct', hlsUrlCloud: 'cloud' }
-afterEach(() => vi.unstubAllGlobals())
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
 
 it.each([
   ['中国联通', camera, 'direct'],
@@ -17,5 +20,4 @@ it.each([
   const chosen = streamOf(camera)
   vi.runAllTimers()
   expect((await chosen).hlsUrl).toBe(stream)
-  vi.useRealTimers()
 })

@@ -53,14 +53,11 @@ export interface TransmissionRates {
   seriesOnlineList?: RateSeries[] | null
   seriesUploadList?: RateSeries[] | null
 }
-export interface RateSeries {
+interface RateSeries {
   name?: Text
   type?: Text
   datas?: Figure[] | null
 }
-
-/** A refusal comes in an envelope, also where the record comes without one. */
-export type BareRecord = Told & { code?: Figure; msg?: Text }
 
 const risks: Counts = {
   bars: (type) => calls.get(path`/vx-smpd/risk/eprisklist/barCharts`, { type }),
@@ -97,7 +94,7 @@ export const doubleControlApi = {
       query,
     ),
   UrlGettHidtroubleDetail: (id: DangerRow['id']) =>
-    calls.get<Bare<BareRecord | null>>(path`/vx-smpd/hid/hidtroublelist/getDetailById`, { id }),
+    calls.get<Bare<Told | null>>(path`/vx-smpd/hid/hidtroublelist/getDetailById`, { id }),
 
   OrgTransportLineInfo: (query: { startDate: string; endDate: string; orgCode: string }) =>
     calls.get<TransmissionRates | null>(path`/bs-pitmon/appOrgTranportStatus/getAppOrgTransportLineInfo`, query),

@@ -17,7 +17,10 @@ export interface MineFilter {
 /** A trait that mines can be found by: its filter, its label, its dictionary. */
 export type Trait = [filter: string, label: string, dictionary: string]
 
-/** The dictionaries of all traits, each under its own code. A lost one is asked for again by the search that needs it. */
+/**
+ * The dictionaries of all traits, each under its own code. Only a refusal is told: what got lost is asked for again by the
+ * search that needs it.
+ */
 export const traitLoader = (key: string, load: () => Parameters<typeof readDictionary<DictNode>>[0]) =>
   dictLoader(key, async () => readDictionary(Promise.resolve(await load())), {
     keyOf: ({ dictCode }) => dictCode,

@@ -15,3 +15,11 @@ it.each<[MineOutputReal, string]>([
   await flushPromises()
   expect(home.get('.figures').text().replace(/\s/g, '')).toContain(text)
 })
+
+it('draws the bars that come without a code', async () => {
+  vi.spyOn(outputApi, 'getOutputReal').mockReturnValue(new Promise(() => {}) as never)
+  vi.spyOn(outputApi, 'getRealOutputBarChart').mockResolvedValue({ data: { data: [{ time: 1, value: 9 }] } } as never)
+  const home = mount(OutputHome, { global: { stubs: { ChartsBase: true } } })
+  await flushPromises()
+  expect(home.find('.bars charts-base-stub').exists()).toBe(true)
+})

@@ -1,5 +1,6 @@
-import { dayPart, textOf } from '@/common/utils/textOf'
+import { textOf } from '@/common/utils/textOf'
 import type { DangerRow } from '../api'
+import { dayOrDashes } from '../list/riskFacts'
 
 interface Tag {
   text: string
@@ -15,13 +16,12 @@ interface RowLook {
 
 const UNRATED = '未评级'
 const level = ({ customLevelName }: DangerRow): Tag => ({ text: customLevelName || UNRATED })
-const day = (moment: unknown) => dayPart(moment) || '--'
 const told = (label: string, value: unknown) => `${label}${textOf(value)}`
 
 /** Of all dangers, whatever their state. */
 const allLook: RowLook = { tag: level, side: ({ reportDate }) => textOf(reportDate) }
 
-export interface DangerState {
+interface DangerState {
   code: string
   name: string
   look: RowLook
@@ -43,7 +43,7 @@ export const dangerStates: DangerState[] = [
       tag: level,
       facts: ({ validateUserName, validateDate }) => [
         told('审核人：', validateUserName),
-        told('审核时间：', day(validateDate)),
+        told('审核时间：', dayOrDashes(validateDate)),
       ],
     },
   },
@@ -52,7 +52,10 @@ export const dangerStates: DangerState[] = [
     name: '已整改',
     look: {
       tag: ({ customLevelName }) => ({ text: textOf(customLevelName) }),
-      facts: ({ rectUserName, rectDate }) => [told('整改人：', rectUserName), told('整改时间：', day(rectDate))],
+      facts: ({ rectUserName, rectDate }) => [
+        told('整改人：', rectUserName),
+        told('整改时间：', dayOrDashes(rectDate)),
+      ],
     },
   },
   {
@@ -63,7 +66,7 @@ export const dangerStates: DangerState[] = [
       side: ({ resultsName }) => ({ text: textOf(resultsName), isGood: resultsName === '通过' }),
       facts: ({ reviewUserName, reviewDate }) => [
         told('复查人：', reviewUserName),
-        told('复查时间：', day(reviewDate)),
+        told('复查时间：', dayOrDashes(reviewDate)),
       ],
     },
   },

@@ -1,7 +1,7 @@
 import { bareOf } from '@/common/request/unwrap'
 import { doubleControlApi } from '../api'
 
-export interface FilterOption {
+interface FilterOption {
   text: string
   value: string
 }

@@ -13,7 +13,7 @@ export interface CheckScore {
   annex?: Text
   checkDeductionDtoList?: { checkupContent?: Text; deductionDesc?: Text }[] | null
 }
-export interface AccidentScore {
+interface AccidentScore {
   score?: Figure
   accidentTypeName?: Text
   accidentDesc?: Text

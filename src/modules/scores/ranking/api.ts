@@ -2,10 +2,10 @@ import { path, service } from '@/common/request/service'
 import { hosts } from './module'
 
 /** The operator's statistics lie outside the platform. */
-const calls = service(hosts.usedRankLocation, { plain: true })
+const calls = service(hosts.usedRankLocation, { plain: true, doLoading: true })
 type Figure = string | number | null
 
-export interface RankedMine {
+interface RankedMine {
   orgNameAltas?: string | null
   city?: string | null
   activeUserCount?: Figure

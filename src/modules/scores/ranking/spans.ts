@@ -46,7 +46,7 @@ export const spanRules: Record<SpanKind, SpanRules> = {
   year: { step: (span) => span, refusal: '' },
 }
 
-/** A day counts once it is over, a week or month until its last day has begun. */
+/** Its last day isn't over yet. */
 export const isAhead = ({ end }: Span) => end >= midnight(now())
 
 const written = (day: Date) => dateFormat(day, 'yyyy年MM月dd日')

@@ -1,6 +1,6 @@
+import { loadingHere } from '@/common/loadingHere'
 import { succeeded } from '@/common/request/unwrap'
 import { loadCode } from '@/common/router/route'
-import { toast } from '@/common/toast'
 import { dayOf } from '@/common/utils/days'
 import { completeSumOf } from '@/common/utils/decimals'
 import { type CountyCounts, type SupervisedCount, slencSpecialStatApi } from './api'
@@ -16,7 +16,7 @@ export const totalOf = (counties: CountyCounts[], figure: keyof CountyCounts) =>
 
 /** How far the reports of today have come in each county. */
 export async function loadCounties() {
-  const closeLoading = toast.loading('加载中...')
+  const closeLoading = loadingHere()
   try {
     const [{ data: counts }, { data: supervised }] = await Promise.all([
       slencSpecialStatApi.index({ date: dayOf(Date.now()) }),
