@@ -5,8 +5,8 @@ import { type MineRecord, mineRecords } from '@/modules/basicInfo/shared/records
 import { hosts } from './module'
 
 const calls = service(hosts.mineBasicInfoLocation)
-/** Pictures come one by one, and the section can be read meanwhile. */
-const quiet = service(hosts.mineBasicInfoLocation, { doLoading: false })
+/** Pictures come one by one, and the section can be read or left meanwhile: only their place tells of a failure. */
+const quiet = service(hosts.mineBasicInfoLocation, { doLoading: false, silent: true })
 
 /** A kind of certificate that a contractor has to have. */
 export interface Certificate {
