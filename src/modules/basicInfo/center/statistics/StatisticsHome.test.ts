@@ -74,6 +74,15 @@ it('drops what comes late for an earlier choice', async () => {
   expect(screen.text()).not.toContain('国有重点')
 })
 
+it('leads to no list that would hold other mines than those counted', async () => {
+  const unknown = { indexName: null, indexNum: 4, indexCode: null }
+  answer(services, '/getIndexInfoVoList', { code: 0, data: { haveOrg: false, indexInfoVo: [unknown] } })
+  const { screen, choose } = await open()
+  await choose('瓦斯等级')
+  await vi.waitFor(() => expect(screen.get('li').text()).toBe('--4'))
+  expect(screen.get('li button').attributes()).toHaveProperty('disabled')
+})
+
 it('knows no counts once they could not be brought up to date', async () => {
   const { screen } = await open()
   expect(screen.get('.head').text()).not.toContain('--')

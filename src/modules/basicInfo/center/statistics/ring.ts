@@ -1,4 +1,5 @@
 import type { EChartsCoreOption } from 'echarts/core'
+import { figureOf } from '@/common/utils/figureOf'
 import type { IndexRow } from '../api'
 
 /** By the places of the slices, in the chart and in its legend. */
@@ -10,7 +11,6 @@ export const colourOf = (place: number) => palette[place % palette.length]
 
 /** How many mines have each value of a trait. */
 export const ringChart = (items: IndexRow[]): EChartsCoreOption => ({
-  color: palette,
   // A template, whose names the chart escapes; what a function wrote would be markup.
   tooltip: { trigger: 'item', confine: true, formatter: '{b} : {d}% <br/> {c}' },
   series: [
@@ -23,7 +23,12 @@ export const ringChart = (items: IndexRow[]): EChartsCoreOption => ({
       itemStyle: { borderColor: '#fff', borderWidth: 1 },
       label: { formatter: '{c}座', color: '#333', fontSize: 12 },
       labelLine: { length: 12, length2: 12 },
-      data: items.map(({ indexName, indexNum }) => ({ name: indexName ?? '', value: Number(indexNum ?? 0) })),
+      // By itself the chart gives equal names one colour, and all after them others than the legend has.
+      data: items.map(({ indexName, indexNum }, place) => ({
+        name: indexName || '--',
+        value: figureOf(indexNum) ?? '-',
+        itemStyle: { color: colourOf(place) },
+      })),
     },
   ],
 })
