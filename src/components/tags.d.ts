@@ -56,6 +56,7 @@ declare module 'vue' {
     RouterLink: typeof RouterLink
     RouterView: typeof RouterView
     SafeHtml: typeof import('./SafeHtml.vue')['default']
+    SearchButtons: typeof import('./search/SearchButtons.vue')['default']
     SearchForm: typeof import('./search/SearchForm.vue')['default']
     SearchPanel: typeof import('./search/SearchPanel.vue')['default']
     SeamTags: typeof import('./seamMap/SeamTags.vue')['default']

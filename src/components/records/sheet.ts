@@ -25,6 +25,7 @@ export type Part =
 export const cellText = (record: Told, [, field, write]: Cell, usual: Write = textOf) => (write ?? usual)(record[field])
 
 export const isYes = (value: unknown) => textOf(value) === '1'
+export const flag: Write = (value) => (isYes(value) ? '是' : '否')
 
 /** Where nothing has been told yet. */
 export const orDashes: Write = (value) => textOf(value) || '--'

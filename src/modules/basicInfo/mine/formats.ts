@@ -1,8 +1,7 @@
 import { dayPart, textOf } from '@/common/utils/textOf'
-import { isYes, orDashes, type Write } from '@/components/records/sheet'
+import { orDashes, type Write } from '@/components/records/sheet'
 
 export const day: Write = (value) => dayPart(value) || '——'
-export const flag: Write = (value) => (isYes(value) ? '是' : '否')
 export const unit =
   (text: string): Write =>
   (value) =>

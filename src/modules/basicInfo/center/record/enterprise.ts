@@ -1,5 +1,6 @@
+import { flag } from '@/components/records/sheet'
 import type { Block } from '@/modules/basicInfo/shared/sheet/blocks'
-import { day, flag, nullDash, unit, zeroDash } from './formats'
+import { day, nullDash, unit, zeroDash } from './formats'
 
 export const basicInfo: Block = {
   title: '企业基础信息',

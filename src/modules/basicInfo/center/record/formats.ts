@@ -1,6 +1,6 @@
 import { dayIn } from '@/common/utils/momentOf'
 import { dayPart, textOf } from '@/common/utils/textOf'
-import { isYes, type Write } from '@/components/records/sheet'
+import type { Write } from '@/components/records/sheet'
 import type { MineRecord } from '@/modules/basicInfo/shared/records'
 
 const DASH = '-'
@@ -19,7 +19,6 @@ export const day: Write = (value) => {
   if (written === '0') return DASH
   return /^\d{4}-\d\d-\d\d/.test(written) ? dayPart(written) : dayIn(written) || DASH
 }
-export const flag: Write = (value) => (isYes(value) ? '是' : '否')
 export const unit =
   (text: string): Write =>
   (value) =>

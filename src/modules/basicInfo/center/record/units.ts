@@ -1,7 +1,6 @@
-import { type Cell, isYes } from '@/components/records/sheet'
+import { type Cell, flag, isYes } from '@/components/records/sheet'
 import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import type { Block } from '@/modules/basicInfo/shared/sheet/blocks'
-import { flag } from './formats'
 
 const contract: Cell = ['是否承包托管：', 'csContractHostFlag', flag]
 const licence: Cell[] = [

@@ -1,7 +1,7 @@
-import { orDashes } from '@/components/records/sheet'
+import { flag, orDashes } from '@/components/records/sheet'
 import type { Block } from '@/modules/basicInfo/shared/sheet/blocks'
 import { FAILURE } from '../api'
-import { day, flag, masked, unit } from '../formats'
+import { day, masked, unit } from '../formats'
 
 const GOOD = 'var(--good)'
 

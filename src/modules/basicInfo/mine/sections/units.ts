@@ -1,9 +1,8 @@
 import { textOf } from '@/common/utils/textOf'
-import { type Cell, isYes } from '@/components/records/sheet'
+import { type Cell, flag, isYes } from '@/components/records/sheet'
 import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import type { Block } from '@/modules/basicInfo/shared/sheet/blocks'
 import { FAILURE } from '../api'
-import { flag } from '../formats'
 
 /** Contractors, with the group that their certificates are filed under. */
 export const contractors: { block: Block; group: string }[] = [
