@@ -5,6 +5,8 @@ export interface Condition {
   producing: boolean
   /** "00" sends data, "01" has stopped sending, "02" was never connected. */
   network: string
+  /** The same of its cameras, where it differs. */
+  video?: string
   alarms: number
   /** Accidents by month, from January. */
   accidents: Record<number, number>
@@ -24,11 +26,12 @@ const conditions: Record<string, Partial<Condition>> = {
   '53910102': { underground: 38, insurance: { insured: '已投保', service: '已服务', risk: '隐患已核销' } },
   '53910201': {
     network: '01',
+    video: '00',
     underground: 97,
     dangers: 1,
     insurance: { insured: '已投保', service: '未服务', risk: '隐患已整改未核销' },
   },
-  '53910202': { alarms: 1, accidents: { 6: 1, 11: 1 }, underground: 45, leaders: 0, restricted: 1 },
+  '53910202': { video: '01', alarms: 1, accidents: { 6: 1, 11: 1 }, underground: 45, leaders: 0, restricted: 1 },
   '53910301': {
     underground: 826,
     allowed: 900,

@@ -15,11 +15,14 @@ const center = [
   'MKGYSP_JAVA',
   'SLENC',
   'ALARM_CENTER_JAVA',
-  // An authority reads a mine's record, alarms, sensors and people on that mine's own screens.
+  // An authority reads a mine's record, alarms, sensors, people, data and cameras on that mine's own screens.
   'MINEBASICINFO_JAVA',
   'ALERMCENTER_JAVA',
   'SAFE_JAVA',
   'PEOPLE_MINE',
+  'INFOUPLOAD_MINE',
+  'INDUSTRIALVIDEO_MINE',
+  'DATAQUALITY_JAVA',
   'RUNREPORT',
 ]
 

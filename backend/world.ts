@@ -127,6 +127,20 @@ export const count = <Entry>(length: number, entry: (index: number) => Entry) =>
 export const minesBelow = (areaId: string) =>
   mines.filter(({ area, district }) => [authority.id, area, district].includes(areaId))
 
+/** How many mines a large region has. */
+const MANY = 2000
+
+/** The mines of an area as lists show them: the others of a large region lie beside the known ones. */
+export function listedMines({ large }: { large: boolean }, areaId = authority.id) {
+  const known = minesBelow(areaId)
+  if (!large) return known
+  const others = count(MANY - mines.length, (index) => {
+    const near = mines[index % mines.length] as Mine
+    return { ...near, code: `${near.code}-${index + 1}`, name: otherMine(index), shortName: otherMine(index) }
+  })
+  return [...known, ...others.filter(({ area, district }) => [authority.id, area, district].includes(areaId))]
+}
+
 /** The areas right below one, with "00" for those below which there are only mines. */
 export const areasBelow = (areaId: string) => {
   if (areaId === authority.id) return areas.map((area) => ({ ...area, childrenType: area.id === '9003' ? '01' : '00' }))

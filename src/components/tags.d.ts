@@ -67,6 +67,7 @@ declare module 'vue' {
     StepList: typeof import('./lists/StepList.vue')['default']
     SendCodeButton: typeof import('./SendCodeButton.vue')['default']
     StatusText: typeof import('./lists/StatusText.vue')['default']
+    Tabbar: typeof import('./Tabbar.vue')['default']
     ToggleShow: typeof import('./ToggleShow.vue')['default']
     UploadField: typeof import('./form/UploadField.vue')['default']
     VxActionBar: typeof import('./kit/VxActionBar.vue')['default']

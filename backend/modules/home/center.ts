@@ -3,6 +3,7 @@ import { dayText, monthOf, timeText } from '../../clock'
 import { type Condition, conditionOf } from '../../conditions'
 import { statisticsOf } from '../../curves'
 import { type Call, type ModuleServices, ok, type ServiceTable } from '../../service'
+import { worstLink } from '../../transmission'
 import { countsBetween, peopleSummary } from '../../underground'
 import { areas, authority, districts, type Mine, mines, minesBelow } from '../../world'
 
@@ -138,7 +139,8 @@ export const centerHome: ModuleServices = (world) => {
 
     network_data_host_java: {
       ...transmission,
-      'POST /rozuze3/center/network/getNetworkMapVoList': (call) => ok(onMap(call, ({ network }) => network)),
+      'POST /rozuze3/center/network/getNetworkMapVoList': (call) =>
+        ok(minesIn(call).map((mine) => ({ ...recordOf(mine), status: worstLink(mine) }))),
       'POST /rozuze3/center/centSafetyMonitor/getCentSafeAlarmMapVoList': (call) =>
         ok(minesIn(call).map((mine) => ({ ...recordOf(mine), status: runningIn(world, mine) ? '1' : '0' }))),
       'POST /rozuze3/center/accident/info/getCentAccidentMapVoList': (call) =>
@@ -153,26 +155,6 @@ export const centerHome: ModuleServices = (world) => {
             }
           }),
         ),
-      'GET /rozuze3/center/network/loadSummaryUnionNetworkData': (call) =>
-        ok({
-          onlineCount: count(minesIn(call), ({ network }) => network === '00'),
-          offlineCount: count(minesIn(call), ({ network }) => network === '01'),
-          notConnected: count(minesIn(call), ({ network }) => network === '02'),
-        }),
-      'GET /rozuze3/center/network/loadSummaryByLogicTreeCodeAndLogicOrgIdAndType': (call) => {
-        const broken = count(minesIn(call), ({ network }) => network === '01')
-        return ok({
-          summary: { offlineCount: broken, onlineCount: count(minesIn(call), ({ network }) => network === '00') },
-          offlineChartData: daysBack(7).map((day) => ({ day: dayText(day).slice(5), count: broken })),
-        })
-      },
-      'GET /bs-pitmon/appOrgTranportStatus/getAppOrgTransportLineInfo': () =>
-        ok({
-          xaxisList: daysBack(7).map((day) => day.getTime()),
-          seriesUpload: { datas: [0.98, 0.97, 0.99, 0.93, 0.96, 0.99, 0.98] },
-        }),
-      'GET /bs-pitmon/appOrgTranportStatus/getCurrentStatusList': () =>
-        ok([{ code: 'MKTXJSXT', newestTime: minute(now()), statusName: '正常' }]),
     },
 
     person_host_java: {

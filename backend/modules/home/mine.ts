@@ -1,3 +1,4 @@
+import { camerasOf } from '../../cameras'
 import { conditionOf } from '../../conditions'
 import { scoresOf } from '../../scores'
 import { type Call, type ModuleServices, numbering, ok, refuse } from '../../service'
@@ -119,7 +120,11 @@ export const mineHome: ModuleServices = (world) => {
         const mine = mineOf(call)
         return ok({ totalNum: mine && conditionOf(mine).underground })
       },
-      'GET /enterprisee-services/video/getVideoStatus': () => ok({ total: 48, online: 46 }),
+      'GET /enterprisee-services/video/getVideoStatus': (call) => {
+        const mine = mineOf(call)
+        const cameras = mine ? camerasOf(world, mine) : []
+        return ok({ total: cameras.length, online: cameras.filter(({ online }) => online).length })
+      },
       'GET /pitmon-index/indexResult/getLastIndexResult': (call) => {
         const mine = mineOf(call)
         return mine ? { totalScore: scoresOf(mine).totalScore } : refuse('不是煤矿用户')

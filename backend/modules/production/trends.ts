@@ -1,6 +1,7 @@
 import { curvesOf, readingsOf, stateOf } from '../../curves'
 import { keyOf, type Sensor, sensorsOf } from '../../sensors'
-import { anon, type Call, mineFor, ok, refuse, type ServiceTable } from '../../service'
+import { type Call, mineFor, ok, refuse, type ServiceTable } from '../../service'
+import { cameraViews, viewsOf } from '../../stream'
 import { peopleBelow, workfacesOf } from '../../underground'
 import type { Mine, World } from '../../world'
 
@@ -15,11 +16,6 @@ interface Face {
   /** Where its sensors hang. */
   place: string
 }
-
-const camera = (name: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 320 180">
-  <rect width="320" height="180" fill="#26313c"/><path d="M0 130h320v50H0z" fill="#4b5966"/>
-  <path d="M20 120h280" stroke="#d9a441" stroke-width="10"/>
-  <text x="12" y="26" font-size="16" fill="#fff">${name}</text></svg>`
 
 /** The faces, belts and fans that a mine works with, by the type that its screens ask for. */
 function facesOf(world: World, mine: Mine, type: string): Face[] {
@@ -89,9 +85,9 @@ export function trendServices(world: World): ServiceTable {
       extendStatus: stateNames[String(value)] ?? '未知',
       ssTransducerValue: value,
       networkOperatorCode: 'CMCC',
-      snapPicUrl: place ? null : `${call.hostUrl(HOST)}/camera/${encodeURIComponent(extendName)}`,
-      hlsUrl: `${call.hostUrl(HOST)}/live/${place}.m3u8`,
-      hlsUrlCloud: `${call.hostUrl(HOST)}/cloud/${place}.m3u8`,
+      ...viewsOf(call.hostUrl(HOST), extendName),
+      // Not every camera sends a picture.
+      ...(place > 0 && { snapPicUrl: null }),
     })),
   })
 
@@ -142,8 +138,6 @@ export function trendServices(world: World): ServiceTable {
     },
     'GET /stoneowl-app/lineGraph/showLine2': ({ query }) =>
       curvesOf(world, query('stransducers'), query('startTime'), query('endTime')),
-    'GET /camera/:name': anon(
-      ({ param }) => new Response(camera(param('name')), { headers: { 'content-type': 'image/svg+xml' } }),
-    ),
+    ...cameraViews,
   }
 }

@@ -1,9 +1,9 @@
 import { alarmsOf, runningIn } from '../../alarms'
 import { daysBefore, dayText } from '../../clock'
-import { conditionOf } from '../../conditions'
 import { curvesOf, statisticsOf } from '../../curves'
 import { type Sensor, sensorTypes } from '../../sensors'
 import { type Call, ok, page, type ServiceTable } from '../../service'
+import { linkOf } from '../../transmission'
 import { type Mine, minesBelow, type World } from '../../world'
 
 /** What a mine's own service answers too. */
@@ -67,7 +67,7 @@ export function centerSafetyServices(world: World, shared: Shared): ServiceTable
       )
     },
     'GET /rozuze3/center/network/loadSummaryOneTypeNetworkData': (call) => {
-      const count = (state: string) => minesFor(call).filter((mine) => conditionOf(mine).network === state).length
+      const count = (state: string) => minesFor(call).filter((mine) => linkOf(mine, 'MKAQJKXT') === state).length
       return ok({ onlineCount: count('00'), offlineCount: count('01') })
     },
 

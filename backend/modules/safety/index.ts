@@ -2,16 +2,15 @@ import { alarmsOf } from '../../alarms'
 import { atBeijing, daysBefore, dayText } from '../../clock'
 import { curvesOf, readingsOf, stateOf, statisticsOf } from '../../curves'
 import { keyOf, type Sensor, sensorsOf, sensorTypes } from '../../sensors'
-import { anon, type Call, type ModuleServices, ok, page, pageOf, refuse, type Samples } from '../../service'
+import { type Call, type ModuleServices, ok, page, pageOf, refuse, type Samples } from '../../service'
 import { mines } from '../../world'
 import { recordOf } from '../alarms/records'
+import { dailyQuality } from '../dataQuality/mine'
 import { centerSafetyServices, centerSamples } from './center'
 
 /** What an alarm is suspected to be. */
 const CALIBRATION = '3'
 const DAY = 86_400_000
-/** Who may ask how good the data are: a login of the service's own. */
-const QUALITY_LOGIN = 'Basic c2FtcGxlOnF1YWxpdHk='
 
 /** The sensors of a mine and what they read. */
 const safety: ModuleServices = (world) => {
@@ -176,11 +175,7 @@ const safety: ModuleServices = (world) => {
     },
 
     safeToData_host_java: {
-      'POST /pitmon-data-tool-orign/quality/mine/daily': anon(({ header, body }) =>
-        header('Authorization') === QUALITY_LOGIN
-          ? { Data: { daily_count: mines[0]?.code === String(body.mine_code) ? 3 : 0 } }
-          : new Response('', { status: 401 }),
-      ),
+      'POST /pitmon-data-tool-orign/quality/mine/daily': dailyQuality(world),
     },
   }
 }

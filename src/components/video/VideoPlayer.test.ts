@@ -50,3 +50,11 @@ it('plays a video that broke off once more', async () => {
   await player.find('button').trigger('click')
   expect(player.find('video source').attributes('src')).toBe('/a.mp4')
 })
+
+it('plays a live stream by the web view itself, and without a source element in its way', async () => {
+  vi.spyOn(HTMLVideoElement.prototype, 'canPlayType').mockReturnValue('maybe')
+  const source = { url: '/belt.m3u8', type: 'application/x-mpegURL' }
+  const player = mount(VideoPlayer, { props: { source: { url: '/a.mp4' } } })
+  await player.setProps({ source })
+  expect([player.find('video').attributes('src'), player.find('source').exists()]).toEqual([source.url, false])
+})

@@ -1,10 +1,10 @@
-import { settings } from '@/common/config/settings'
 import { type Bare, path, service } from '@/common/request/service'
 import { curveCalls } from '@/components/curve/curveCalls'
 import type { SensorTypeEntry, Station } from '@/components/curve/sensorApi'
 import type { PageAnswer } from '@/components/lists/pagedList'
 import type { SensorTypeGroup, TransducerRecord, TransducerStatistics, TrendPoint } from '@/components/sensors/sensors'
 import { hosts as alarmHosts } from '@/modules/alarms/mine/module'
+import { asQualityLogin } from '@/modules/dataQuality/mine/module'
 import { hosts } from './module'
 
 // Which mine is meant, all of them learn from the request's header.
@@ -124,15 +124,11 @@ export const safeAlarmRecordApi = {
 export const safeCurveApi = curveCalls(safeLocation)
 
 export const safeDataQualityApi = {
-  /** How many problems a day's data had. The service has a login of its own, and says nothing about the user's. */
+  /** How many problems a day's data had. */
   Everydaydaily: (day: { business: 'SS'; date: string; mine_code: string }) =>
     dataQuality.post<Bare<{ Data?: { daily_count?: Figure } | null } | null>>(
       path`/pitmon-data-tool-orign/quality/mine/daily`,
       day,
-      {
-        anon: true,
-        keepSession: true,
-        headers: { Authorization: `Basic ${settings.dataQualityCredentials}`, 'Content-Type': 'application/json' },
-      },
+      asQualityLogin(),
     ),
 }

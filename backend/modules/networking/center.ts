@@ -1,0 +1,88 @@
+import { daysBefore } from '../../clock'
+import { type Call, ok, page, type ServiceTable } from '../../service'
+import { linkOf, linkOn, newestTime, onlineRate, systems, worstLink } from '../../transmission'
+import { areas, areasBelow, authority, count, districts, listedMines, type Mine, type World } from '../../world'
+
+const areaIn = ({ query, body }: Call) => String(query('logicOrgId') || body.logicOrgId || authority.id)
+const typeIn = ({ query, body }: Call) => query('type') || body.type || ''
+
+/** How long a ranking looks back; 0 stands for this moment. */
+const ranges: Record<string, number> = { now: 0, yesterday: 1, recent7day: 7, recent1month: 30 }
+
+/** Which mines of an area send the data of each of their systems. */
+export function centerNetworking(world: World): ServiceTable {
+  const daysIn = ({ body }: Call) =>
+    count(ranges[body.timeRange ?? ''] ?? 0, (index) => daysBefore(world.today(), index + 1))
+  const summaryOf = (mines: Mine[], state: (mine: Mine) => string) => ({
+    offlineCount: mines.filter((mine) => state(mine) === '01').length,
+    onlineCount: mines.filter((mine) => state(mine) === '00').length,
+    notConnected: mines.filter((mine) => state(mine) === '02').length,
+  })
+  const nameOf = (mine: Mine) => ({ orgCode: mine.code, orgName: mine.name })
+  const stateOf = (mine: Mine, type: string) => ({
+    statusCode: linkOf(mine, type),
+    statusTime: newestTime(world, mine, type),
+  })
+
+  return {
+    'GET /rozuze3/center/network/loadSummaryUnionNetworkData': (call) =>
+      ok(summaryOf(listedMines(world, areaIn(call)), worstLink)),
+    'GET /rozuze3/center/network/loadSummaryByLogicTreeCodeAndLogicOrgIdAndType': (call) => {
+      const mines = listedMines(world, areaIn(call))
+      const type = typeIn(call)
+      const offlineOn = (day: string) => mines.filter((mine) => linkOn(world, mine, type, day) === '01').length
+      return ok({
+        summary: summaryOf(mines, (mine) => linkOf(mine, type)),
+        offlineChartData: count(7, (index) => daysBefore(world.today(), 6 - index)).map((day) => ({
+          day,
+          count: offlineOn(day),
+        })),
+      })
+    },
+    'POST /rozuze3/center/network/pageNetworkMineDetailData': (call) =>
+      page(
+        call,
+        listedMines(world, areaIn(call))
+          .filter(({ name }) => name.includes(call.body.mineName ?? ''))
+          .map((mine) => ({
+            ...nameOf(mine),
+            ...Object.fromEntries(systems.map(({ code, field }) => [field, stateOf(mine, code)])),
+          })),
+      ),
+    'POST /rozuze3/center/network/pageNetworkMineData': (call) =>
+      page(
+        call,
+        listedMines(world, areaIn(call))
+          .filter((mine) => linkOf(mine, typeIn(call)) === call.body.status)
+          .map((mine) => ({ ...nameOf(mine), ...stateOf(mine, typeIn(call)) })),
+      ),
+    'POST /rozuze3/center/network/listNetworkRankingData': (call) => {
+      const days = daysIn(call)
+      const wasOffline = (mine: Mine) =>
+        days.length
+          ? days.some((day) => linkOn(world, mine, typeIn(call), day) === '01')
+          : linkOf(mine, typeIn(call)) === '01'
+      return ok(
+        areasBelow(areaIn(call)).map(({ id, text }) => {
+          const mines = listedMines(world, id).filter((mine) => linkOf(mine, typeIn(call)) !== '02')
+          const offlineCount = mines.filter(wasOffline).length
+          return { id, orgName: `${text}应急管理局`, offlineCount, onlineCount: mines.length - offlineCount }
+        }),
+      )
+    },
+    'POST /rozuze3/center/network/listNetworkMineOnlineRankingData': (call) => {
+      const types = typeIn(call) ? [typeIn(call)] : systems.map(({ code }) => code)
+      const rates = (mine: Mine) =>
+        daysIn(call).flatMap((day) => types.map((type) => onlineRate(world, mine, type, day)))
+      return ok(
+        listedMines(world, areaIn(call))
+          .map((mine) => ({
+            orgName: mine.name,
+            onlineRate: rates(mine).reduce((sum, rate) => sum + rate, 0) / (rates(mine).length || 1),
+            parentName: [...districts, ...areas].find(({ id }) => id === mine.district || id === mine.area)?.text,
+          }))
+          .sort((one, other) => other.onlineRate - one.onlineRate),
+      )
+    },
+  }
+}

@@ -1,0 +1,82 @@
+import { path, service } from '@/common/request/service'
+import type { PageAnswer } from '@/components/lists/pagedList'
+import type { SystemCode } from '../shared/systems'
+import { hosts } from './module'
+
+const network = service(hosts.network)
+
+type Text = string | null
+type Figure = string | number | null
+
+/** How many mines send, no longer send and never did. */
+export interface NetworkSummary {
+  onlineCount?: Figure
+  offlineCount?: Figure
+  notConnected?: Figure
+}
+
+export interface SystemLinkState {
+  statusCode?: Figure
+  statusTime?: Text
+}
+
+interface NamedMine {
+  orgCode: string | number
+  orgName?: Text
+}
+/** A mine with the states of all its systems. */
+export interface NetworkMineDetailRecord extends NamedMine {
+  safe?: SystemLinkState | null
+  person?: SystemLinkState | null
+  video?: SystemLinkState | null
+}
+/** A mine with the state of one system. */
+export interface NetworkMineRecord extends NamedMine, SystemLinkState {}
+
+export interface NetworkRankingRow {
+  id: string | number
+  orgName?: Text
+  offlineCount?: Figure
+  onlineCount?: Figure
+}
+export interface MineOnlineRankingRow {
+  orgName?: Text
+  /** Between 0 and 1. */
+  onlineRate?: Figure
+  parentName?: Text
+}
+
+export interface NetworkArea {
+  logicOrgTreeCode: string
+  logicOrgId: string
+}
+export type TimeRange = 'now' | 'yesterday' | 'recent7day' | 'recent1month'
+
+interface PageOf {
+  current: number
+  size: string | number
+}
+
+/** The page stands in the address as well as in the body. */
+const pageOf =
+  <Row>(to: ReturnType<typeof path>) =>
+  <Query extends PageOf>(query: Query) =>
+    network.post<PageAnswer<Row> | null>(to, query, { query: { current: query.current, size: query.size } })
+
+export const networkApi = {
+  loadSummaryByLogicTreeCodeAndLogicOrgIdAndType: (query: NetworkArea & { type: SystemCode }) =>
+    network.get<{
+      summary?: NetworkSummary | null
+      offlineChartData?: { day: string | number; count?: Figure }[] | null
+    } | null>(path`/rozuze3/center/network/loadSummaryByLogicTreeCodeAndLogicOrgIdAndType`, query),
+
+  pageNetworkMineDetailData: (query: NetworkArea & PageOf & { mineName?: string }) =>
+    pageOf<NetworkMineDetailRecord>(path`/rozuze3/center/network/pageNetworkMineDetailData`)(query),
+  pageNetworkMineData: (query: NetworkArea & PageOf & { status: string; type: string }) =>
+    pageOf<NetworkMineRecord>(path`/rozuze3/center/network/pageNetworkMineData`)(query),
+
+  listNetworkRankingData: (query: NetworkArea & { type: SystemCode; timeRange: TimeRange }) =>
+    network.post<NetworkRankingRow[] | null>(path`/rozuze3/center/network/listNetworkRankingData`, query),
+  listNetworkMineOnlineRankingData: (query: NetworkArea & { type?: SystemCode; timeRange: TimeRange }) =>
+    network.post<MineOnlineRankingRow[] | null>(path`/rozuze3/center/network/listNetworkMineOnlineRankingData`, query),
+}

@@ -1,0 +1,9 @@
+import { field, moduleStore } from '@/common/store/moduleStore'
+import { notKept } from '@/components/lists/keptState'
+
+/** What the screens showed when something deeper was opened. */
+export const useNetwork = moduleStore('Network', {
+  home: field('SET_KEEPQUERY', notKept),
+  search: field('SET_SEARCH_KEEPQUERY', notKept),
+  list: field('SET_LIST_KEEPQUERY', notKept),
+})
