@@ -50,7 +50,7 @@ test('an area’s figures come back in their order, and never under another name
   await expect(page.getByText('煤矿：')).toBeVisible()
   await pressBack(page)
   await openTab(page, '报警统计')
-  await expect(page.locator('.pick-date-bar').first()).toHaveText('安川市')
+  await expect(page.locator('.pick-date-bar button').first()).toHaveText('安川市')
   await expect(page.getByRole('rowheader', { name: '青石县' })).toBeVisible()
 })
 
