@@ -12,8 +12,8 @@ const TO_COME = [
   '/dataQuality/index',
   '/industrialVideo/index',
   '/industrialVideo/videoPage',
+  '/infoUpload/index',
   '/networkingInformation/home',
-  '/networkingInformation/list',
 ]
 
 const texts = ['src', 'backend']

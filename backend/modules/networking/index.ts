@@ -1,4 +1,5 @@
 import type { ModuleServices, Samples } from '../../service'
+import { authority } from '../../world'
 import { centerNetworking } from './center'
 import { mineTransport } from './mine'
 
@@ -10,4 +11,7 @@ const networking: ModuleServices = (world) => ({
 
 export default networking
 
-export const samples: Samples = {}
+export const samples: Samples = {
+  '/networkingInformation/list': { query: { status: '00', type: 'MKAQJKXT', orgCode: authority.id } },
+  '/networkingInformation/ranking': { query: { type: 'MKAQJKXT' } },
+}

@@ -50,7 +50,9 @@ export interface NetworkArea {
   logicOrgTreeCode: string
   logicOrgId: string
 }
-export type TimeRange = 'now' | 'yesterday' | 'recent7day' | 'recent1month'
+interface RankingQuery extends NetworkArea {
+  timeRange: string
+}
 
 interface PageOf {
   current: number
@@ -75,8 +77,8 @@ export const networkApi = {
   pageNetworkMineData: (query: NetworkArea & PageOf & { status: string; type: string }) =>
     pageOf<NetworkMineRecord>(path`/rozuze3/center/network/pageNetworkMineData`)(query),
 
-  listNetworkRankingData: (query: NetworkArea & { type: SystemCode; timeRange: TimeRange }) =>
+  listNetworkRankingData: (query: RankingQuery & { type: string }) =>
     network.post<NetworkRankingRow[] | null>(path`/rozuze3/center/network/listNetworkRankingData`, query),
-  listNetworkMineOnlineRankingData: (query: NetworkArea & { type?: SystemCode; timeRange: TimeRange }) =>
+  listNetworkMineOnlineRankingData: (query: RankingQuery & { type?: string }) =>
     network.post<MineOnlineRankingRow[] | null>(path`/rozuze3/center/network/listNetworkMineOnlineRankingData`, query),
 }

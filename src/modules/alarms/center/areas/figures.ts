@@ -1,4 +1,5 @@
 import type { FigureColumn } from '@/components/table/sorting'
+import { wholeOf } from '@/components/table/wholeOf'
 import type { Figure } from '@/modules/alarms/shared/records'
 import { type AreaQuery, alarmCenterCenterApi, type MineRow } from '../api'
 
@@ -25,12 +26,6 @@ export interface MineList {
 
 const api = alarmCenterCenterApi
 const sorted = (title: string, field: string): FigureColumn => ({ title, field, isSortable: true })
-
-/** The sum of those that are known; nothing if none is. */
-export function wholeOf(figures: (Figure | undefined)[]) {
-  const known = figures.filter((figure) => (figure ?? '') !== '')
-  return known.length ? known.reduce((sum: number, figure) => sum + Math.round(Number(figure) || 0), 0) : undefined
-}
 
 /** In the order of their cards. */
 export const states: State[] = [

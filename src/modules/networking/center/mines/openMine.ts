@@ -1,0 +1,8 @@
+import { openAsMine } from '@/modules/account/store'
+import type { NetworkMineRecord } from '../api'
+
+/** `keep` goes before. */
+export const openMine = (
+  { orgCode: code, orgName: name }: Pick<NetworkMineRecord, 'orgCode' | 'orgName'>,
+  keep: () => void,
+) => openAsMine('/infoUpload/index', { code, name }, keep)
