@@ -21,6 +21,7 @@ import specialReports from './inspection/specialReports'
 import centerInsurance from './insurance/center'
 import mineInsurance from './insurance/mine'
 import centerNetworking from './networking/center'
+import mineNetworking from './networking/mine'
 import centerPeople from './people/center'
 import minePeople from './people/mine'
 import output from './production/output'
@@ -70,6 +71,7 @@ export const bundles: Bundle[] = [
       mineSafety,
       mineAlarms,
       minePeople,
+      mineNetworking,
       mineInspection,
       specialReports,
       mineInsurance,

@@ -12,7 +12,6 @@ const TO_COME = [
   '/dataQuality/index',
   '/industrialVideo/index',
   '/industrialVideo/videoPage',
-  '/infoUpload/index',
   '/networkingInformation/home',
 ]
 
