@@ -6,6 +6,7 @@ const chart = vi.hoisted(() => ({
   on: vi.fn(),
   resize: vi.fn(),
   setOption: vi.fn(),
+  clear: vi.fn(),
   showLoading: vi.fn(),
   hideLoading: vi.fn(),
   dispose: vi.fn(),
@@ -25,4 +26,12 @@ it('keeps what it shows until it gets an option with something to draw, and then
   expect(chart.setOption).toHaveBeenCalledTimes(2)
   view.unmount()
   expect(chart.dispose).toHaveBeenCalled()
+})
+
+it('shows nothing of what was drawn before while the next is on its way', async () => {
+  const view = mount(ChartsBase, { props: { option: { series: [{ type: 'line' }] }, loading: false } })
+  await flushPromises()
+  expect(chart.clear).not.toHaveBeenCalled()
+  await view.setProps({ loading: true })
+  expect(chart.clear).toHaveBeenCalled()
 })

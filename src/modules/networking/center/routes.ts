@@ -3,6 +3,7 @@ import { route, screens } from '@/common/router/route'
 const screen = screens(() => import('./screens'))
 
 export const routes = [
+  route('/networkingInformation/home', 'networkingInformationHome', '联网数据首页', screen('NetworkHome')),
   route(
     '/networkingInformation/searchCenter',
     'networkingInformationSearchCenter',
