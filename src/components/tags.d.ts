@@ -57,6 +57,7 @@ declare module 'vue' {
     RouterView: typeof RouterView
     SafeHtml: typeof import('./SafeHtml.vue')['default']
     SearchButtons: typeof import('./search/SearchButtons.vue')['default']
+    SearchCover: typeof import('./search/SearchCover.vue')['default']
     SearchForm: typeof import('./search/SearchForm.vue')['default']
     SearchPanel: typeof import('./search/SearchPanel.vue')['default']
     SeamTags: typeof import('./seamMap/SeamTags.vue')['default']

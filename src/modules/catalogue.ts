@@ -32,6 +32,7 @@ import mineSafety from './safety/mine'
 import evaluation from './scores/evaluation'
 import managerScores from './scores/manager'
 import usedRank from './scores/ranking'
+import centerVideo from './video/center'
 import waterExploration from './waterExploration'
 
 interface Bundle extends ModuleGroup {
@@ -53,6 +54,7 @@ export const bundles: Bundle[] = [
       centerPeople,
       accidents,
       centerNetworking,
+      centerVideo,
       centerSafety,
       centerInspection,
       centerAlarms,

@@ -105,4 +105,6 @@ const video: ModuleServices = (world) => {
 
 export default video
 
-export const samples: Samples = {}
+export const samples: Samples = {
+  '/industrialVideoNew/list': { query: { orgId: '9001' } },
+}

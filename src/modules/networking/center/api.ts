@@ -20,6 +20,12 @@ export interface SystemLinkState {
   statusTime?: Text
 }
 
+/** One system's mines by their state, and how many of them didn't send, day by day. */
+export interface SystemSummary {
+  summary?: NetworkSummary | null
+  offlineChartData?: { day: string | number; count?: Figure }[] | null
+}
+
 interface NamedMine {
   orgCode: string | number
   orgName?: Text
@@ -67,10 +73,10 @@ const pageOf =
 
 export const networkApi = {
   loadSummaryByLogicTreeCodeAndLogicOrgIdAndType: (query: NetworkArea & { type: SystemCode }) =>
-    network.get<{
-      summary?: NetworkSummary | null
-      offlineChartData?: { day: string | number; count?: Figure }[] | null
-    } | null>(path`/rozuze3/center/network/loadSummaryByLogicTreeCodeAndLogicOrgIdAndType`, query),
+    network.get<SystemSummary | null>(
+      path`/rozuze3/center/network/loadSummaryByLogicTreeCodeAndLogicOrgIdAndType`,
+      query,
+    ),
 
   pageNetworkMineDetailData: (query: NetworkArea & PageOf & { mineName?: string }) =>
     pageOf<NetworkMineDetailRecord>(path`/rozuze3/center/network/pageNetworkMineDetailData`)(query),

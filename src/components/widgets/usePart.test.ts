@@ -1,0 +1,27 @@
+import { flushPromises } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { toast } from '@/common/toast'
+import { usePart } from './usePart'
+
+it('shows and tells nothing of a former choice, nor of any once its screen is left', async () => {
+  const fail = vi.spyOn(toast, 'fail')
+  const calls: { answer: (text: string) => void; fail: (error: Error) => void }[] = []
+  const scope = effectScope()
+  const call = () => new Promise<string>((answer, fail) => calls.push({ answer, fail }))
+  const { part, load } = scope.run(() => usePart(call)) as ReturnType<typeof usePart<string>>
+
+  for (let round = 0; round < 3; round++) load()
+  calls[2]?.answer('河湾县')
+  calls[1]?.answer('青石县')
+  calls[0]?.fail(new Error('offline'))
+  await flushPromises()
+  expect(part).toEqual({ loaded: '河湾县' })
+
+  load()
+  expect(part.loaded).toBeUndefined()
+  scope.stop()
+  calls[3]?.fail(new Error('offline'))
+  await flushPromises()
+  expect(fail).not.toHaveBeenCalled()
+})
