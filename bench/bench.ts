@@ -21,6 +21,7 @@ import {
   measureMines,
   measurePeople,
   measurePersons,
+  measureQuality,
   measureRanking,
   measureRegionCurve,
   measureSelectors,
@@ -65,6 +66,7 @@ const gasReport = await measureGasReport(browser, outputs.app)
 const ranking = await measureRanking(browser, outputs.app)
 const sensors = await measureSensors(browser, outputs.app)
 const mines = await measureMines(browser, outputs.app)
+const quality = await measureQuality(browser, outputs.app)
 const regionCurve = await measureRegionCurve(browser, outputs.app)
 const people = await measurePeople(browser, outputs.app)
 const curves = await measureCurves(browser, outputs.app)
@@ -103,6 +105,7 @@ The longest pause on a phone six times slower than this machine:
   1,000 mines by their use of the app: opening and scrolling ${ms(ranking)}
   400 sensors with their trends: scrolling through them ${ms(sensors)}
   2,000 mines: scrolling through them ${ms(mines)}
+  how good the data of 2,000 mines are: opening ${ms(quality.open)}, scrolling through them ${ms(quality.scroll)}, coming back to the last ${ms(quality.back)}
   a sensor's 15 days, 130,000 readings: drawing ${ms(regionCurve)}
   the people of a month, 8,600 counts: drawing ${ms(people.draw)}, zooming ${ms(people.zoom)}
   curves of 155,000 readings: drawing ${ms(curves.draw)}, zooming ${ms(curves.zoom)}

@@ -322,6 +322,31 @@ export const measureMines = (browser: Browser, output: string) =>
     return longestPause(page, () => scrollToEnd(page))
   })
 
+/** How good the data of 2,000 mines are, which come in one answer; and the way back to the last of them. */
+export const measureQuality = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'center', name: '周建国', large: true }, async (page) => {
+    const rows = page.locator('.vx-list-view')
+    return {
+      open: await longestPause(page, async () => {
+        await openScreen(page, '/dataQualityCenter/detail')
+        await rows.first().waitFor()
+      }),
+      scroll: await longestPause(page, async () => {
+        for (let step = 0; step < 100; step++) {
+          await page.mouse.move(200, 600)
+          await page.mouse.wheel(0, 3000)
+          await page.waitForTimeout(30)
+        }
+      }),
+      back: await longestPause(page, async () => {
+        await page.getByLabel('搜索煤矿').click()
+        await page.getByPlaceholder('输入煤矿名称').waitFor()
+        await page.goBack()
+        await rows.last().waitFor()
+      }),
+    }
+  })
+
 /** One sensor for 15 days, with its limits: 130,000 readings. */
 export const measureRegionCurve = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'center', name: '周建国', large: true }, async (page) => {

@@ -9,6 +9,7 @@ import centerBasicInfo from './basicInfo/center'
 import mineDossier from './basicInfo/dossier'
 import basicInfoEditing from './basicInfo/edit'
 import mineBasicInfo from './basicInfo/mine'
+import centerQuality from './dataQuality/center'
 import demo from './demo'
 import feedback from './feedback'
 import gasDrainage from './gasDrainage'
@@ -53,6 +54,7 @@ export const bundles: Bundle[] = [
       centerInsurance,
       centerPeople,
       accidents,
+      centerQuality,
       centerNetworking,
       centerVideo,
       centerSafety,

@@ -1,0 +1,77 @@
+import { readFileSync } from 'node:fs'
+import { expect, test } from '../app'
+
+test.describe('an authority', () => {
+  test.use({ edition: 'center' })
+
+  test('goes from the problems of an area to its mines, saves their report and comes back', async ({
+    page,
+    signIn,
+  }) => {
+    await signIn()
+    await page.getByText('数据质量检测', { exact: true }).click()
+    const problems = page.locator('.figure-row dd').nth(2)
+    await expect(problems).toHaveText(/^\d+$/)
+    const region = await problems.innerText()
+    await page.locator('.pick-date-bar button').click()
+    // A chart without bars is left and found again like any other.
+    await page.route('**/getTpyeCountList', (route) => route.fulfill({ json: { code: 0, data: null } }))
+    await page.getByText('安川市河湾县').click()
+    await expect(page.locator('.figure-row')).toContainText('2煤矿数')
+    const total = await problems.innerText()
+    expect(Number(total)).toBeLessThan(Number(region))
+
+    await page.getByRole('button', { name: '明细' }).first().click()
+    const counts = page.locator('.vx-list-view b')
+    await expect(counts).toHaveCount(2)
+    const sum = (await counts.allInnerTexts()).reduce((all, count) => all + Number(count), 0)
+    expect(sum).toBe(Number(total))
+
+    const saving = page.waitForEvent('download')
+    await page.getByRole('button', { name: '导出报告' }).click()
+    const report = await saving
+    expect(report.suggestedFilename()).toMatch(/^数据质量检测煤矿排名\d{4}-\d\d-\d\d \d\d_\d\d_\d\d\.pdf$/)
+    expect(readFileSync(await report.path(), 'latin1')).toMatch(/^%PDF-[\s\S]*%%EOF\s*$/)
+
+    const asked: string[] = []
+    page.on('request', (request) => request.url().includes('/data_quality_host/') && asked.push(request.url()))
+    await page.getByLabel('返回').click()
+    await expect(page.locator('.pick-date-bar')).toHaveText('河湾县')
+    await expect(problems).toHaveText(total)
+    expect(asked).toEqual([])
+  })
+
+  test.describe('with 2,000 mines', () => {
+    test.use({ world: { large: true } })
+
+    test('comes back from a search to the day, the mines and the row that were left', async ({ page, signIn }) => {
+      await signIn()
+      const year = new Date().getFullYear() - 1
+      await page.goto(`./#/dataQualityCenter/detail?date=${year}-03-04`)
+      await page.locator('.date-choice').click()
+      await page.locator('.van-picker-column').nth(2).getByText('03', { exact: true }).click()
+      await page.getByRole('button', { name: '确认' }).click()
+      // Rows are of any height, as with long names.
+      await page.evaluate(() => {
+        document.body.style.lineHeight = '2'
+      })
+      await expect(page.locator('.vx-list-view').first()).toBeVisible()
+      // Where a block begins, the one above it is drawn as well.
+      await page.evaluate(() => document.querySelectorAll('.mine-rows > div')[60]?.scrollIntoView())
+      const inSight = () =>
+        page.evaluate(() => {
+          const row = document.elementFromPoint(200, 450)?.closest('.vx-list-view')
+          return row && [row.textContent, Math.round(row.getBoundingClientRect().top)]
+        })
+      await expect.poll(inSight).toBeTruthy()
+      const left = await inSight()
+
+      await page.getByLabel('搜索煤矿').click()
+      await page.getByPlaceholder('输入煤矿名称').fill('宏远')
+      await expect(page.locator('.vx-list-view')).toHaveCount(1)
+      await page.getByRole('button', { name: '取消' }).click()
+      await expect(page.locator('.date-choice')).toHaveText(`${year}-03-03`)
+      await expect.poll(inSight).toEqual(left)
+    })
+  })
+})

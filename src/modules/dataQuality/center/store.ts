@@ -1,0 +1,9 @@
+import { field, moduleStore } from '@/common/store/moduleStore'
+import { notKept } from '@/components/lists/keptState'
+
+/** What the screens showed when something deeper was opened. */
+export const useDataQualityCenter = moduleStore('DataQualityCenter', {
+  indexData: field('SET_INDEX_DATA', notKept),
+  mineListData: field('SET_MINE_LIST_DATA', notKept),
+  factorRankData: field('SET_FACTOR_RANK_DATA', notKept),
+})
