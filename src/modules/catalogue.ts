@@ -9,7 +9,11 @@ import centerBasicInfo from './basicInfo/center'
 import mineDossier from './basicInfo/dossier'
 import basicInfoEditing from './basicInfo/edit'
 import mineBasicInfo from './basicInfo/mine'
+
 import centerQuality from './dataQuality/center'
+
+import mineQuality from './dataQuality/mine'
+
 import demo from './demo'
 import feedback from './feedback'
 import gasDrainage from './gasDrainage'
@@ -73,6 +77,7 @@ export const bundles: Bundle[] = [
       waterExploration,
       gasDrainage,
       mineSafety,
+      mineQuality,
       mineAlarms,
       minePeople,
       mineNetworking,

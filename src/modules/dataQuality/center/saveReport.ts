@@ -2,7 +2,7 @@ import { appConfig } from '@/common/config/appConfig'
 import { toast } from '@/common/toast'
 import { dateFormat } from '@/common/utils/dateFormat'
 import { saveToPhone } from '@/components/saveToPhone'
-import { hasQualityLogin, qualityLogin } from '@/modules/dataQuality/mine/module'
+import { hasQualityLogin, NO_QUALITY_LOGIN, qualityLogin } from '@/modules/dataQuality/mine/module'
 import { type AreaDay, askedOf } from './api'
 import { hosts } from './module'
 
@@ -11,7 +11,7 @@ const titles = { mine: '数据质量检测煤矿排名', maker: '数据质量检
 
 /** Saves what a list ranks as a PDF on the phone. */
 export function saveReport(ranked: keyof typeof titles, of: AreaDay) {
-  if (!hasQualityLogin()) return toast.hint('数据质量检测服务尚未配置')
+  if (!hasQualityLogin()) return toast.hint(NO_QUALITY_LOGIN)
   const host = appConfig.getHost(hosts.dataQuality)
   const query = new URLSearchParams({ ...askedOf(of), rank_type: ranked })
   // The day stands before the month.
