@@ -35,7 +35,7 @@ const part = anon(({ param }) => answer(new Uint8Array(parts[Number.parseInt(par
 const picture = (name: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 320 180">
   <rect width="320" height="180" fill="#26313c"/><path d="M0 130h320v50H0z" fill="#4b5966"/>
   <path d="M20 120h280" stroke="#d9a441" stroke-width="10"/>
-  <text x="12" y="26" font-size="16" fill="#fff">${name.replace(/[<&]/g, '')}</text></svg>`
+  <text x="16" y="60" font-size="24" fill="#fff">${name.replace(/[<&]/g, '')}</text></svg>`
 
 /** What a service with cameras shows of them, whatever their names. */
 export const cameraViews: ServiceTable = {

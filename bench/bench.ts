@@ -11,6 +11,7 @@ import {
   measureAddressBook,
   measureAlarms,
   measureBasicInfo,
+  measureCameras,
   measureContractors,
   measureCurves,
   measureExperts,
@@ -67,6 +68,7 @@ const ranking = await measureRanking(browser, outputs.app)
 const sensors = await measureSensors(browser, outputs.app)
 const mines = await measureMines(browser, outputs.app)
 const quality = await measureQuality(browser, outputs.app)
+const cameras = await measureCameras(browser, outputs.app)
 const regionCurve = await measureRegionCurve(browser, outputs.app)
 const people = await measurePeople(browser, outputs.app)
 const curves = await measureCurves(browser, outputs.app)
@@ -106,6 +108,7 @@ The longest pause on a phone six times slower than this machine:
   400 sensors with their trends: scrolling through them ${ms(sensors)}
   2,000 mines: scrolling through them ${ms(mines)}
   how good the data of 2,000 mines are: opening ${ms(quality.open)}, scrolling through them ${ms(quality.scroll)}, coming back to the last ${ms(quality.back)}
+  900 cameras: opening with ${cameras.pictures} pictures ${ms(cameras.open)}, scrolling through them ${ms(cameras.scroll)}
   a sensor's 15 days, 130,000 readings: drawing ${ms(regionCurve)}
   the people of a month, 8,600 counts: drawing ${ms(people.draw)}, zooming ${ms(people.zoom)}
   curves of 155,000 readings: drawing ${ms(curves.draw)}, zooming ${ms(curves.zoom)}

@@ -322,6 +322,28 @@ export const measureMines = (browser: Browser, output: string) =>
     return longestPause(page, () => scrollToEnd(page))
   })
 
+/** The 900 cameras of a mine, whose pictures load as they come near the screen. */
+export const measureCameras = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
+    const cards = page.locator('.camera-card')
+    const pictures = new Set<string>()
+    page.on('request', (request) => request.url().includes('/camera/') && pictures.add(request.url()))
+    const open = await longestPause(page, async () => {
+      await openScreen(page, '/industrialVideo/index')
+      await cards.first().waitFor()
+      await page.waitForLoadState('networkidle')
+    })
+    const first = pictures.size
+    const scroll = await longestPause(page, async () => {
+      while ((await cards.count()) < 900) {
+        await page.mouse.move(200, 600)
+        await page.mouse.wheel(0, 3000)
+        await page.waitForTimeout(30)
+      }
+    })
+    return { open, pictures: first, scroll }
+  })
+
 /** How good the data of 2,000 mines are, which come in one answer; and the way back to the last of them. */
 export const measureQuality = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'center', name: '周建国', large: true }, async (page) => {

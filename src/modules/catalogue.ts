@@ -38,6 +38,7 @@ import evaluation from './scores/evaluation'
 import managerScores from './scores/manager'
 import usedRank from './scores/ranking'
 import centerVideo from './video/center'
+import mineVideo from './video/mine'
 import waterExploration from './waterExploration'
 
 interface Bundle extends ModuleGroup {
@@ -78,6 +79,7 @@ export const bundles: Bundle[] = [
       gasDrainage,
       mineSafety,
       mineQuality,
+      mineVideo,
       mineAlarms,
       minePeople,
       mineNetworking,

@@ -107,4 +107,5 @@ export default video
 
 export const samples: Samples = {
   '/industrialVideoNew/list': { query: { orgId: '9001' } },
+  '/industrialVideo/videoPage': { query: { hlsUrl: `/services/${MINE_HOST}/cloud/1.m3u8` } },
 }

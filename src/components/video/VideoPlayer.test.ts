@@ -1,5 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { afterEach, expect, it, vi } from 'vitest'
+import { nextTick } from 'vue'
 import { toast } from '@/common/toast'
 import { deviceBridge } from '@/platform/deviceBridge'
 import VideoPlayer from './VideoPlayer.vue'
@@ -10,7 +11,10 @@ function show(element: Element | null) {
   full = element
   document.dispatchEvent(new Event('fullscreenchange'))
 }
-afterEach(() => show(null))
+afterEach(() => {
+  show(null)
+  vi.useRealTimers()
+})
 
 it('turns the phone with what the player shows, and back when the screen goes', () => {
   const turns: string[] = []
@@ -57,4 +61,23 @@ it('plays a live stream by the web view itself, and without a source element in 
   const player = mount(VideoPlayer, { props: { source: { url: '/a.mp4' } } })
   await player.setProps({ source })
   expect([player.find('video').attributes('src'), player.find('source').exists()]).toEqual([source.url, false])
+})
+
+it('passes no picture that stands still for what a camera sees now', async () => {
+  vi.useFakeTimers()
+  vi.spyOn(HTMLVideoElement.prototype, 'canPlayType').mockReturnValue('maybe')
+  const player = mount(VideoPlayer, { props: { source: { url: '/belt.m3u8', type: 'application/x-mpegURL' } } })
+  await nextTick()
+  const { element } = player.find('video')
+  const isPaused = vi.spyOn(element, 'paused', 'get').mockReturnValue(false)
+  const shows = async (currentTime: number) => {
+    element.currentTime = currentTime
+    await vi.advanceTimersByTimeAsync(20_000)
+    return player.text()
+  }
+  expect([await shows(3), await shows(9)]).toEqual(['', ''])
+  isPaused.mockReturnValue(true)
+  expect(await shows(9)).toBe('')
+  isPaused.mockReturnValue(false)
+  expect(await shows(9)).toContain('此视频暂无法播放')
 })

@@ -1,5 +1,3 @@
-import { loadCode } from '@/common/router/route'
-
 const HLS = 'application/vnd.apple.mpegurl'
 export const isHls = (type?: string | null) => /mpegurl$/i.test(type ?? '')
 
@@ -8,25 +6,58 @@ export const isHls = (type?: string | null) => /mpegurl$/i.test(type ?? '')
  * to end it.
  */
 export function playHls(video: HTMLVideoElement, url: string, onBroken: () => void) {
-  if (video.canPlayType(HLS)) {
-    video.src = url
-    return () => {}
+  const end = video.canPlayType(HLS) ? playItself(video, url) : playByLibrary(video, url, onBroken)
+  const stopWatching = watchFor(video, onBroken)
+  return () => {
+    stopWatching()
+    end()
   }
+}
+
+function playItself(video: HTMLVideoElement, url: string) {
+  video.src = url
+  return () => {
+    // Taken off the page, it would still go on loading.
+    video.removeAttribute('src')
+    video.load()
+  }
+}
+
+/** A live stream has no end to show, and nobody goes back in it. */
+const LIVE = { liveDurationInfinity: true, backBufferLength: 30 }
+
+function playByLibrary(video: HTMLVideoElement, url: string, onBroken: () => void) {
   let end = () => {}
   let hasEnded = false
-  loadCode(() => import('hls.js/light'))
+  const giveUp = () => hasEnded || onBroken()
+  import('hls.js/light')
     .then(({ default: Hls }) => {
       if (hasEnded) return
-      if (!Hls.isSupported()) return onBroken()
-      const stream = new Hls()
-      stream.on(Hls.Events.ERROR, (_, { fatal }) => fatal && onBroken())
+      if (!Hls.isSupported()) return giveUp()
+      const stream = new Hls(LIVE)
+      stream.on(Hls.Events.ERROR, (_, { fatal }) => fatal && giveUp())
       stream.loadSource(url)
       stream.attachMedia(video)
       end = () => stream.destroy()
     })
-    .catch(onBroken)
+    .catch(giveUp)
   return () => {
     hasEnded = true
     end()
   }
+}
+
+/** In milliseconds: a picture that stands still for longer would pass for what the camera sees now. */
+const PATIENCE = 20_000
+
+function watchFor(video: HTMLVideoElement, onStill: () => void) {
+  let last = video.currentTime
+  const timer = setInterval(() => {
+    // Before it begins it counts as paused, like one that waits for a tap; but that one doesn't load.
+    const isWaiting = video.readyState < video.HAVE_CURRENT_DATA && video.networkState === video.NETWORK_LOADING
+    const isStill = video.currentTime === last
+    last = video.currentTime
+    if (isStill && (isWaiting || !video.paused)) onStill()
+  }, PATIENCE)
+  return () => clearInterval(timer)
 }
