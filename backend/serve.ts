@@ -7,6 +7,7 @@ import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { compress } from 'hono/compress'
 import { createServer as createViteServer, type Plugin } from 'vite'
+import { WebSocketServer } from 'ws'
 import { createServices } from './services'
 import { sampleSettings } from './settings'
 import type { WorldOptions } from './world'
@@ -56,6 +57,20 @@ export async function serveApp(edition: string, frontEnd: FrontEnd, options?: Wo
   server.on('request', (request, response) =>
     /^\/(services\/|settings\.json)/.test(request.url ?? '') ? answer(request, response) : app(request, response),
   )
+  const sockets = new WebSocketServer({ noServer: true })
+  server.on('upgrade', (request, socket, head) => {
+    // The source server's own socket hangs on the same server.
+    if (!request.url?.startsWith('/services/')) return
+    const [, host = '', name = ''] = /^\/services\/(\w+)\/socket\/([^/?]+)$/.exec(request.url) ?? []
+    const feed = services.world.feeds.get(host)
+    if (!feed) return socket.destroy()
+    sockets.handleUpgrade(request, socket, head, (listener) => {
+      const tell = (message: object) => listener.send(JSON.stringify(message))
+      const forget = feed(decodeURIComponent(name), tell, `http://${request.headers.host}/services/${host}`)
+      listener.on('close', forget)
+    })
+  })
+
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)
     server.listen(port, resolve)
@@ -64,6 +79,7 @@ export async function serveApp(edition: string, frontEnd: FrontEnd, options?: Wo
     services,
     url: `http://localhost:${(server.address() as AddressInfo).port}/`,
     close: () => {
+      for (const listener of sockets.clients) listener.terminate()
       server.closeAllConnections()
       server.close()
     },

@@ -6,6 +6,8 @@ export interface Call {
   user: Person
   param: (name: string) => string
   query: (name: string) => string
+  /** Every value of a field that the query repeats. */
+  queries: (name: string) => string[]
   /** The JSON or form body. */
   body: Record<string, string>
   header: (name: string) => string

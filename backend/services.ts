@@ -48,6 +48,7 @@ export function createServices(options?: WorldOptions) {
       user: user as Person,
       param: (name) => req.param(name) ?? '',
       query: (name) => req.query(name) ?? '',
+      queries: (name) => req.queries(name) ?? [],
       body: body as Record<string, string>,
       header: (name) => req.header(name) ?? '',
       hostUrl: (hostCode) => `${new URL(req.url).origin}/services/${hostCode}`,

@@ -18,6 +18,7 @@ export const sampleSettings = (origin: string, edition: string) => ({
   defaultLitigationOrg: '安川市人民法院',
   defaultReviewOrgs: ['云岭省人民政府', '国家矿山应急管理部门'],
   dataQualityCredentials: 'c2FtcGxlOnF1YWxpdHk=',
+  keyEquipmentCredentials: 'c2FtcGxlOjBmMWUyZDNjNGI1YTY5Nzg4Nzk2YTViNGMzZDJlMWYw',
   liveDataTicket: 'ABCDEFGHIJKLMNOPQRSTUVWXYZ',
   geoserverUrl: `${origin}/services/geo_server_host`,
   insuranceProvince: '530000',

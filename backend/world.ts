@@ -42,6 +42,9 @@ export const authority = {
 /** Whose experts look after the insured mines. */
 export const serviceFirm = { code: 'F01', name: '安川矿山安全技术服务有限公司' }
 
+/** A company that owns several mines, and whose people use the mines' app. */
+export const company = { code: 'G01', name: '安川煤业集团有限公司', mines: ['53910101', '53910201', '53910302'] }
+
 /** The authority's department that inspects the mines. */
 export const department = { id: '9100', name: '安全监察科' }
 
@@ -211,6 +214,7 @@ const staff: [org: string, people: [name: string, duty: string][]][] = [
       ['魏东林', '采矿专家'],
     ],
   ],
+  [company.code, [['高建平', '集团总调度长']]],
 ]
 
 /** The inspectors among the staff, by their duty. */
@@ -229,6 +233,9 @@ export const phoneOf = (name: string) => people.find((person) => person.name ===
 
 /** Everybody's password at the start. */
 export const PASSWORD = 'Kuang2026!'
+
+/** Takes a listener by his name, with the address of the host that he has asked, and answers how to forget him. */
+type Feed = (name: string, tell: (message: object) => void, hostUrl: string) => () => void
 
 export interface WorldOptions {
   /** Says what would reach a person some other way, such as an SMS. */
@@ -271,6 +278,8 @@ export function createWorld({
     waiting: new Map<string, (person: Person) => number>(),
     /** What the log service was told, as the text of each form. */
     visits: [] as string[],
+    /** What is told over a socket, by the host code. */
+    feeds: new Map<string, Feed>(),
     /** The newest build of the app, if one is to be offered, and the lowest that may still be used. */
     announcedBuild: 0,
     validBuild: 0,

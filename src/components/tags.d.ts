@@ -71,6 +71,7 @@ declare module 'vue' {
     Tabbar: typeof import('./Tabbar.vue')['default']
     ToggleShow: typeof import('./ToggleShow.vue')['default']
     UploadField: typeof import('./form/UploadField.vue')['default']
+    VideoPlayer: typeof import('./video/VideoPlayer.vue')['default']
     VxActionBar: typeof import('./kit/VxActionBar.vue')['default']
     VxButton: typeof import('./kit/VxButton.vue')['default']
     VxButtonGroup: typeof import('./kit/VxButtonGroup.vue')['default']

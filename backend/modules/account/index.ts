@@ -2,7 +2,17 @@ import { randomInt, randomUUID } from 'node:crypto'
 import { enabledModules } from '../../enabledModules'
 import { anon, type Call, type ModuleServices, ok, refuse, type Samples } from '../../service'
 import { createStaff } from '../../staff'
-import { areasBelow, authority, department, mines, type Person, people, phoneOf, serviceFirm } from '../../world'
+import {
+  areasBelow,
+  authority,
+  company,
+  department,
+  mines,
+  type Person,
+  people,
+  phoneOf,
+  serviceFirm,
+} from '../../world'
 import { pictureOfCode } from './pictureCode'
 
 /** The client credentials that the sample settings carry; any other is refused. */
@@ -18,7 +28,11 @@ const products = [
 ]
 
 /** Insurers and experts use the authorities' edition too. */
-const isOfCenter = ({ org }: Person) => !mines.some(({ code }) => code === org)
+const isOfCenter = ({ org }: Person) => org !== company.code && !mines.some(({ code }) => code === org)
+/** Who may do what with the alarms on video, by his duty at a mine. */
+const videoRoles: Record<string, string> = { 调度员: 'BJADMIN', 通风科长: 'BJUSER' }
+/** The grade of a mine among organisations. */
+const MINE = 'L050'
 const fourDigits = () => String(randomInt(10_000)).padStart(4, '0')
 const unauthorized = () => Response.json(refuse('客户端认证失败'), { status: 401 })
 
@@ -37,6 +51,12 @@ const account: ModuleServices = (world) => {
   /** Phones whose last password was wrong: their next login needs the picture code. */
   const suspects = new Set<string>()
 
+  /** An organisation as the tree of a login has it. */
+  function mineNode(id: string) {
+    const organisation = staff.tree(id)
+    const isMine = mines.some(({ code }) => code === id)
+    return organisation && { ...organisation, code: id, grade: isMine ? MINE : 'L030' }
+  }
   const known = (phone = '') => people.find((person) => person.phone === phone)
   const isClient = (call: Call, client: keyof typeof clients) =>
     call.header('authorization') === `Basic ${clients[client]}`
@@ -134,7 +154,9 @@ const account: ModuleServices = (world) => {
 
       'GET /admin/user/info': ({ user }) => {
         const mine = mines.find(({ code }) => code === user.org)
-        const orgName = mine?.shortName ?? (user.org === serviceFirm.code ? serviceFirm.name : authority.name)
+        const firm = [serviceFirm, company].find(({ code }) => code === user.org)
+        const orgName = mine?.shortName ?? firm?.name ?? authority.name
+        const role = user.role ?? videoRoles[user.duty]
         return ok({
           userDTO: {
             id: user.id,
@@ -148,9 +170,9 @@ const account: ModuleServices = (world) => {
             deptName: user.role && department.name,
           },
           permissions: mine && user.duty !== '调度员' ? ['ens_edit'] : [],
-          OrgLevelKey: mine ? 'L050' : 'L030',
+          OrgLevelKey: mine ? MINE : 'L030',
           dutys: [user.id],
-          roles: user.role ? [user.role] : [],
+          roles: role ? [role] : [],
         })
       },
       'GET /admin/duty/getById/:id': ({ param }) => {
@@ -159,8 +181,9 @@ const account: ModuleServices = (world) => {
       },
       'GET /demo/app/info/myModule': () => ok([...new Set(Object.values(enabledModules).flat())]),
       'GET /admin/org/simpleTree': ({ query }) => {
-        const organisation = staff.tree(query('root'))
-        return organisation ? ok([{ ...organisation, code: organisation.id }]) : refuse('机构不存在')
+        const root = query('root')
+        if (root !== company.code) return mineNode(root) ? ok([mineNode(root)]) : refuse('机构不存在')
+        return ok([{ ...company, id: company.code, grade: 'L040', children: company.mines.map(mineNode) }])
       },
       'GET /demo/sysOrg/getLogicSelectTree': () =>
         ok({

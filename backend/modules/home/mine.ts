@@ -46,7 +46,8 @@ const sections: [title: string, launchers: Launcher[]][] = [
     ],
   ],
 ]
-const NOT_CONNECTED = 'HDDD_LAUNCHER'
+/** Its figure on the home leads there all the same. */
+const NOT_CONNECTED = 'COMPREHENSIVE_LAUNCHER'
 
 const models = sections.map(([appServiceTypeName, launchers], index) => ({
   appServiceTypeCode: `S${index + 1}`,

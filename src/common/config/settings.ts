@@ -46,6 +46,7 @@ export interface Settings {
   liveDataTicket: string
   /** Base64 of client id and secret at the service that checks the data of the mines; without them it isn't asked. */
   dataQualityCredentials: string
+  keyEquipmentCredentials: string
   /** The code of the province in which a service begins with the pledge of integrity; without one it begins so nowhere. */
   insuranceProvince: string
   /** The firm whose rules the experts promise to keep. */
@@ -97,6 +98,7 @@ const rules: Record<keyof Settings, { fits: (value: unknown) => boolean; wanted:
   defaultReviewOrgs: { fits: isListOf(isText), wanted: '机构名称的列表', unset: [] },
   liveDataTicket: { fits: isText, wanted: '文本', unset: '' },
   dataQualityCredentials: { fits: isText, wanted: '文本', unset: '' },
+  keyEquipmentCredentials: { fits: isText, wanted: '文本', unset: '' },
   directionUrl: { fits: isAddress, wanted: 'http(s) 地址', unset: 'https://api.map.baidu.com/direction' },
   geoserverUrl: { fits: (value) => value === '' || isAddress(value), wanted: 'http(s) 地址', unset: '' },
   gasMapCentre: {

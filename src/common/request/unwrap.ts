@@ -4,6 +4,8 @@ import type { ResponseEnvelope } from './request'
 interface Rules {
   /** The code that this service counts as success. */
   success?: number
+  /** The same for a service whose code tells something by its type too: 200 is another one than "200". */
+  exactly?: number | string
   /** Say `text` whatever the service gives as its reason. */
   ownText?: boolean
   /** What a failed request says, where `text` is for refusals alone. */
@@ -41,10 +43,11 @@ const told = (call: Promise<unknown>, text = '', ownReason = false) =>
 export async function unwrap<T>(
   call: Promise<AxiosResponse<ResponseEnvelope<T>>>,
   text?: string,
-  { success, ownText = false, lost = text, ownReason = false, anyCode = false }: Rules = {},
+  { success, exactly, ownText = false, lost = text, ownReason = false, anyCode = false }: Rules = {},
 ): Promise<T> {
   const { data: body } = (await told(call, lost, ownReason)) as Awaited<typeof call>
-  if (succeeded(body, success) || (anyCode && hasData(body ?? {}))) return body.data
+  const isDone = exactly === undefined ? succeeded(body, success) : (body?.code as unknown) === exactly
+  if (isDone || (anyCode && hasData(body ?? {}))) return body.data
   throw new Error((!ownText && body?.msg) || text || '请求失败')
 }
 

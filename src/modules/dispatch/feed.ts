@@ -1,0 +1,73 @@
+import { onScopeDispose } from 'vue'
+import { appConfig } from '@/common/config/appConfig'
+import { tell } from '@/common/dialog'
+import type { MonitorPoint, RunningAlarm } from './api'
+import { useIdentity } from './identity'
+import { hosts } from './module'
+
+type Figure = string | number | null
+
+export interface LiveFeedEntry {
+  liveInfo: Pick<MonitorPoint, 'configId' | 'num' | 'liveUrlHls'> & { list?: RunningAlarm[] | null }
+  /** The rules that watch the point. */
+  businessRole?: string[] | null
+}
+
+/** How all points stand now; each message replaces the one before. */
+export interface LiveFeedMessage {
+  monitorAbnormalNum?: Figure
+  monitorNum?: Figure
+  droppedNum?: Figure
+  accessNum?: Figure
+  abnormalCount?: Figure
+  info: LiveFeedEntry[]
+}
+
+/** A phone that was locked, or out of reach, hears of the next alarm soon after. */
+const AGAIN = 5000
+
+function messageIn(frame: unknown): LiveFeedMessage | undefined {
+  try {
+    const message = JSON.parse(String(frame))
+    const info = message?.info
+    if (!Array.isArray(info)) return undefined
+    return { ...message, info: info.filter((entry) => entry?.liveInfo) }
+  } catch {
+    return undefined
+  }
+}
+
+/** Hears of every alarm for as long as its screen stands. */
+export function useLiveFeed(hear: (message: LiveFeedMessage) => void) {
+  const host = appConfig.getHost(hosts.heidengHost)
+  if (!host) return
+  if (!('WebSocket' in window)) {
+    tell('您的浏览器不支持socket')
+    return
+  }
+  const address = `${host.replace(/^http/i, 'ws')}/socket/${encodeURIComponent(useIdentity().userId)}`
+  let socket: WebSocket | undefined
+  let timer: ReturnType<typeof setTimeout> | undefined
+  function connect() {
+    socket = new WebSocket(address)
+    socket.onmessage = ({ data }) => {
+      const message = messageIn(data)
+      if (message) hear(message)
+    }
+    socket.onclose = () => {
+      timer = setTimeout(connect, AGAIN)
+    }
+  }
+  connect()
+  onScopeDispose(() => {
+    clearTimeout(timer)
+    if (!socket) return
+    socket.onclose = null
+    socket.onmessage = null
+    socket.close()
+  })
+}
+
+/** What a message tells of one point. Its id comes from an address as text, and from a service as a number too. */
+export const entryOf = ({ info }: LiveFeedMessage, configId: string | number) =>
+  info.find(({ liveInfo }) => String(liveInfo.configId) === String(configId))

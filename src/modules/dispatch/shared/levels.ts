@@ -1,0 +1,9 @@
+/** How grave an alarm is; whatever is neither of the others is grave. */
+export const levels = [
+  { code: '1', text: '严重', colour: '#8f0101' },
+  { code: '2', text: '一般', colour: 'var(--warn)' },
+  { code: '3', text: '轻微', colour: 'var(--accent-strong)' },
+] as const
+
+export const levelOf = (code: string | number | null | undefined) =>
+  levels.find((level) => level.code === String(code)) ?? levels[0]

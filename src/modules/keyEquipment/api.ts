@@ -1,0 +1,158 @@
+import { settings } from '@/common/config/settings'
+import { type CallOptions, type Path, path, service } from '@/common/request/service'
+import { dataOf, listOf } from '@/common/request/unwrap'
+import type { Page } from '@/components/lists/pagedList'
+import { hosts } from './module'
+
+const equipment = service(hosts.keyEquipmentLocation)
+
+type Text = string | null
+type Figure = string | number | null
+
+export interface BusinessSystem {
+  ID: string | number
+  Name?: Text
+  /** The first is the kind of system. */
+  Flags?: Figure[] | null
+}
+
+export interface MonitoredDevice {
+  ID: string | number
+  Name?: Text
+  /** The first, or else the second, is the kind of machine. */
+  Flags?: Figure[] | null
+  TagCount?: Figure
+  RealStatus?: Figure
+  AlarmCount?: Figure
+  /** The business system that it was chosen from. */
+  ThemeID?: string | number
+}
+
+/** One thing that is measured on a machine. */
+export interface DeviceTag {
+  ID: string | number
+  DeviceID: string | number
+  Name?: Text
+  RealValue?: Figure
+  Unit?: Text
+  AlarmType?: Text
+  /** In seconds since 1970, as all times of this service. */
+  TimeStamp?: Figure
+}
+
+export interface TagReading {
+  value?: Figure
+  time: string | number
+}
+
+export interface TagAlarm {
+  alarmStart?: Figure
+  alarmEnd?: Figure
+  alarmValue?: Figure
+  alarmType?: Text
+}
+
+export interface MineEquipmentStatus {
+  mine_code: string | number
+  name?: Text
+  online?: Text
+  run_machine_count?: Figure
+  total_machine_count?: Figure
+  alarm_count?: Figure
+}
+
+export interface MineOnlineSummary {
+  online_count?: Figure
+  offline_count?: Figure
+  out_count?: Figure
+  /** Mine and last heartbeat. */
+  online?: [code: string | number, heartbeat: Figure][] | null
+  /** The same, and for how many seconds it has been silent. */
+  offline?: [code: string | number, heartbeat: Figure, silent: Figure][] | null
+  out?: (string | number)[] | null
+}
+
+export interface RealAlarmItem {
+  alarm?: Text
+  mine_code: string | number
+  name?: Text
+  value?: Figure
+  start?: Figure
+}
+
+export const FAILURE = '加载失败'
+const NOT_SET_UP = '设备监测服务未配置'
+
+/** The service knows the app by a login of its own. */
+async function theme<T>(to: Path, query: object, options: CallOptions = {}) {
+  const login = settings.keyEquipmentCredentials
+  if (!login) throw new Error(NOT_SET_UP)
+  const headers = { Authorization: `Basic ${login}` }
+  return equipment.get<T>(to, query, { ...options, anon: true, keepSession: true, headers })
+}
+const themeList = <Row>(...asked: Parameters<typeof theme>) =>
+  listOf(theme<Row[] | null>(...asked), FAILURE, { exactly: 200, ownReason: true, ownText: true })
+
+/** How many there are in all stands beside the rows. */
+async function themePage<Row>(...asked: Parameters<typeof theme>): Promise<Page<Row>> {
+  let total: Figure | undefined
+  const call = theme<Row[] | null>(...asked).then((answer) => {
+    total = (answer.data as { total?: Figure }).total
+    return answer
+  })
+  const rows = await listOf(call, FAILURE, { exactly: 200, ownReason: true, ownText: true })
+  return { rows, total }
+}
+
+/** What concerns many mines is asked for by their codes, as the user, and refuses in words of its own. */
+const ofMines = (mine: string[]) => [undefined, { query: { mine }, doLoading: false }] as const
+const refusedAs = { exactly: '200', ownText: true, lost: FAILURE }
+
+interface OneTag {
+  UserID: string
+  DeviceID: string | number
+  TagID: string | number
+}
+interface Window {
+  endtime: string
+  starttime: string
+}
+interface PageOf {
+  page: number
+  per: number
+}
+
+/** `UserID` is the organisation whose machines are meant. */
+export const keyEquipmentApi = {
+  getMobile: (UserID: string) => themeList<BusinessSystem>(path`/api/mobile/theme`, { UserID }),
+  getMobileDevice: (query: { UserID: string; ThemeID: string | number }, options?: CallOptions) =>
+    themeList<MonitoredDevice>(path`/api/mobile/theme/device/`, query, options),
+  getDeviceTag: (query: Pick<OneTag, 'UserID' | 'DeviceID'> & PageOf, options?: CallOptions) =>
+    themePage<DeviceTag>(path`/api/mobile/theme/device/tag`, { ...query, col: 'DeviceID', sort: '-' }, options),
+  getDeviceTagReal: (query: OneTag & Window) =>
+    themeList<TagReading>(path`/api/mobile/theme/device/tag/get_real`, query),
+  getDeviceTagWarn: (query: OneTag & Window & PageOf) =>
+    themePage<TagAlarm>(path`/api/mobile/theme/device/tag/get_alarm`, query),
+
+  getCoalListAndStatus: (mines: string[]) =>
+    listOf(
+      equipment.post<MineEquipmentStatus[] | null>(path`/api/openapi/v2/statistics/mine/`, ...ofMines(mines)),
+      '加载列表及状态失败',
+      refusedAs,
+    ),
+  getCoalLineState: (mines: string[]) =>
+    dataOf(
+      equipment.post<MineOnlineSummary | null>(path`/api/openapi/v2/statistics/online/`, ...ofMines(mines)),
+      '加载在线状态失败',
+      refusedAs,
+    ),
+  getRealTimeAlarmMonitoring: (mines: string[]) =>
+    dataOf(
+      equipment.post<{ real_alarm?: Figure; real_alarm_list?: RealAlarmItem[] | null } | null>(
+        path`/api/openapi/v2/statistics/realalarm/`,
+        ...ofMines(mines),
+      ),
+      '加载实时报警失败',
+      refusedAs,
+    ),
+}
