@@ -41,6 +41,42 @@ test.describe('an authority', () => {
     expect(asked).toEqual([])
   })
 
+  test('reads on the screens of a mine what its list has counted, and comes back to that list', async ({
+    page,
+    signIn,
+  }) => {
+    await signIn()
+    await page.setViewportSize({ width: 390, height: 400 })
+    // Any day but the one that those screens show by themselves.
+    const date = `${new Date().getFullYear() - 1}-03-04`
+    await page.goto(`./#/dataQualityCenter/detail?date=${date}`)
+    const cards = page.locator('.vx-list-view')
+    const worst = cards.first()
+    const [name, count] = [await worst.locator('h3').innerText(), await worst.locator('b').innerText()]
+    await page.evaluate(() => scrollTo(0, 40))
+    const inSight = () => page.evaluate(() => [document.querySelector('.mine-rows')?.textContent, scrollY])
+    const left = await inSight()
+    expect(left[1]).toBe(40)
+
+    await worst.click()
+    await expect(page.locator('.mine-coal-name')).toHaveText(name)
+    await expect(page.locator('.date-choice')).toHaveText(date)
+    await expect(page.locator('.day b')).toHaveText(count)
+    await expect(page.getByText('没有更多了')).toBeAttached()
+    const parts = (await cards.allInnerTexts()).map((text) => Number(/问题数：\s*(\d+)/.exec(text)?.[1]))
+    expect(parts.reduce((sum, part) => sum + part)).toBe(Number(count))
+    await cards.first().click()
+    await expect(page.locator('.toggle-show')).toHaveCount(Number(parts[0]))
+
+    const asked: string[] = []
+    page.on('request', (request) => request.url().includes('/data_quality_host') && asked.push(request.url()))
+    await page.getByLabel('返回').click()
+    await expect(page.locator('.day b')).toHaveText(count)
+    await page.getByLabel('返回').click()
+    await expect.poll(inSight).toEqual(left)
+    expect(asked).toEqual([])
+  })
+
   test.describe('with 2,000 mines', () => {
     test.use({ world: { large: true } })
 

@@ -68,13 +68,14 @@ it('blocks taps until there is an answer or a failure, unless told not to', asyn
 
 it('holds nobody up who has left the screen that reads', async () => {
   router.addRoute({ path: '/next', component: {}, meta: { anon: true } })
-  for (const [method, stays] of [
-    ['get', false],
-    ['post', true],
+  for (const [options, stays] of [
+    [{ method: 'get' }, false],
+    [{ method: 'post', onlyAsks: true }, false],
+    [{ method: 'post' }, true],
   ] as const) {
     await router.replace('/')
     mock.onAny('/slow').reply(() => new Promise(() => {}))
-    get({ url: '/slow', method })
+    get({ url: '/slow', ...options })
     await router.replace('/next')
     expect(toast.blocksTaps()).toBe(stays)
   }

@@ -21,6 +21,8 @@ export interface RequestOptions
   /** Show a loading toast while the request runs. */
   doLoading?: boolean
   loadingMsg?: string
+  /** It changes nothing although it is posted: whoever leaves its screen needn't wait for the answer. */
+  onlyAsks?: boolean
   /** Send no access token. */
   anon?: boolean
   /** For services outside the platform: they learn neither user nor mine, and the screen alone says how it went. */
@@ -59,8 +61,11 @@ const SIGN_IN_SCREENS = ['Login', 'login-authenticationPage']
 let requests = 0
 
 /** Blocks taps while a request runs: what changes something also on the next screen. */
-const block = ({ method = 'get', loadingMsg = '加载中...' }: RequestOptions) =>
-  (method.toLowerCase() === 'get' ? loadingHere : toast.loading)(loadingMsg, LOADING_TIME)
+const block = ({
+  method = 'get',
+  onlyAsks = method.toLowerCase() === 'get',
+  loadingMsg = '加载中...',
+}: RequestOptions) => (onlyAsks ? loadingHere : toast.loading)(loadingMsg, LOADING_TIME)
 
 function begin({ doLoading = true, ...options }: RequestOptions) {
   const id = ++requests

@@ -2,7 +2,7 @@ import { path, service } from '@/common/request/service'
 import { useLogicOrg } from '@/modules/account/store'
 import { hosts } from './module'
 
-const calls = service(hosts.dataQuality)
+const calls = service(hosts.dataQuality, { onlyAsks: true })
 /** Two that load together show one loading text. */
 const quiet = { doLoading: false }
 

@@ -1,4 +1,3 @@
-import { loadingHere } from '@/common/loadingHere'
 import { type Bare, type Path, path, service } from '@/common/request/service'
 import { bareOf } from '@/common/request/unwrap'
 import { useAuthorization } from '@/modules/account/store'
@@ -53,15 +52,10 @@ export type RecordsQuery = Pick<QualityStatistic, 'err_code' | 'driver' | 'busin
 /** The data of the safety monitoring, and the rules by which they are checked. */
 export const SAFETY_DATA = { business: 'SS', driver: 'DB14SS' }
 
-const quietly = () => ({ ...asQualityLogin(), doLoading: false })
-
-/** Its questions change nothing, even those with a body: whoever leaves needn't wait for the answer. */
-async function ask<Body>(call: ReturnType<typeof dataQuality.get<Bare<Body>>>) {
-  const closeLoading = loadingHere()
-  return bareOf(call, '拉取数据失败').finally(closeLoading)
-}
-const get = <Body>(to: Path) => ask<Body>(dataQuality.get(to, undefined, quietly()))
-const post = <Body>(to: Path, question: object) => ask<Body>(dataQuality.post(to, question, quietly()))
+const asked = () => ({ ...asQualityLogin(), onlyAsks: true })
+const get = <Body>(to: Path) => bareOf(dataQuality.get<Bare<Body>>(to, undefined, asked()), '拉取数据失败')
+const post = <Body>(to: Path, question: object) =>
+  bareOf(dataQuality.post<Bare<Body>>(to, question, asked()), '拉取数据失败')
 
 const dayOfMine = (date: string) => ({ ...SAFETY_DATA, date, mine_code: useAuthorization().mineCode })
 

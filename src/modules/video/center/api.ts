@@ -2,7 +2,7 @@ import { path, service } from '@/common/request/service'
 import type { PageAnswer } from '@/components/lists/pagedList'
 import { hosts } from './module'
 
-const video = service(hosts.video)
+const video = service(hosts.video, { onlyAsks: true })
 
 type Figure = string | number | null
 
