@@ -1,4 +1,4 @@
-import type { Mine } from './world'
+import { codeOfNear, type Mine } from './world'
 
 /** How the sample mines are doing; every figure of the overviews is summed up from here. */
 export interface Condition {
@@ -59,4 +59,4 @@ const usual: Condition = {
   dangers: 0,
   insurance: { insured: '已投保', service: '已服务', risk: '存在未整改隐患' },
 }
-export const conditionOf = ({ code }: Mine): Condition => ({ ...usual, ...conditions[code] })
+export const conditionOf = ({ code }: Mine): Condition => ({ ...usual, ...conditions[codeOfNear(code)] })

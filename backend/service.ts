@@ -1,4 +1,4 @@
-import { mines, type Person, type World } from './world'
+import { mineOf, type Person, type World } from './world'
 
 /** One request as a service sees it. */
 export interface Call {
@@ -44,7 +44,7 @@ export const ok = (data: unknown = null, msg = '成功') => ({ code: 0, msg, dat
 export const refuse = (msg: string, data: unknown = null) => ({ code: 1, msg, data })
 
 /** The mine that a call is about: the one that an authority has chosen, or the user's own. */
-export const mineFor = ({ header, user }: Call) => mines.find(({ code }) => code === (header('mineCode') || user.org))
+export const mineFor = ({ header, user }: Call) => mineOf(header('mineCode') || user.org)
 
 /** Numbers what one kind of record is known by, from the number after `last`. */
 export const numbering =

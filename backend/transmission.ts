@@ -65,11 +65,14 @@ export function onlineRate(world: World, mine: Mine, system: string, day: string
   return Math.round(10_000 * (1 - silent / length)) / 10_000
 }
 
-/** How a system stood on a day: one that was silent for hours counts as disturbed. */
+/** Below this rate a system was silent for hours, and counts as one that didn't send. */
+export const DISTURBED = 0.9
+
+/** How a system stood on a day. */
 export function linkOn(world: World, mine: Mine, system: string, day: string) {
   const link = linkOf(mine, system)
   if (link === '02' || day === world.today()) return link
-  return onlineRate(world, mine, system, day) < 0.9 ? '01' : '00'
+  return onlineRate(world, mine, system, day) < DISTURBED ? '01' : '00'
 }
 
 /** The newest data of a system. */

@@ -133,14 +133,26 @@ export const minesBelow = (areaId: string) =>
 /** How many mines a large region has. */
 const MANY = 2000
 
+/** One of them, which lies beside a known one and does as that one does. */
+const mineBeside = (near: Mine, number: number): Mine => ({
+  ...near,
+  code: `${near.code}-${number}`,
+  name: otherMine(number - 1),
+  shortName: otherMine(number - 1),
+})
+export const codeOfNear = (code: string) => code.split('-')[0] ?? code
+
+export function mineOf(code: string) {
+  const near = mines.find((mine) => mine.code === codeOfNear(code))
+  const number = Number(code.split('-')[1])
+  return near && number ? mineBeside(near, number) : near
+}
+
 /** The mines of an area as lists show them: the others of a large region lie beside the known ones. */
 export function listedMines({ large }: { large: boolean }, areaId = authority.id) {
   const known = minesBelow(areaId)
   if (!large) return known
-  const others = count(MANY - mines.length, (index) => {
-    const near = mines[index % mines.length] as Mine
-    return { ...near, code: `${near.code}-${index + 1}`, name: otherMine(index), shortName: otherMine(index) }
-  })
+  const others = count(MANY - mines.length, (index) => mineBeside(mines[index % mines.length] as Mine, index + 1))
   return [...known, ...others.filter(({ area, district }) => [authority.id, area, district].includes(areaId))]
 }
 

@@ -1,6 +1,6 @@
 import { checkTypes, DRIVER, makerOf, problemsOf } from '../../dataQuality'
 import { anon, type Call, type ServiceTable } from '../../service'
-import { listedMines, type World } from '../../world'
+import { mineOf, type World } from '../../world'
 
 /** Who may ask how good the data are: a login of the service's own. */
 const LOGIN = 'Basic c2FtcGxlOnF1YWxpdHk='
@@ -9,16 +9,15 @@ const LOGIN = 'Basic c2FtcGxlOnF1YWxpdHk='
 export const forLogin = (answer: (call: Call) => unknown) =>
   anon((call) => (call.header('Authorization') === LOGIN ? answer(call) : new Response('', { status: 401 })))
 
-const mineNamed = (world: World, code: unknown) => listedMines(world).find((mine) => mine.code === String(code))
 const problemsFor = (world: World, code: unknown, day = '') => {
-  const mine = mineNamed(world, code)
+  const mine = mineOf(String(code))
   return mine ? problemsOf(world, mine, day) : []
 }
 
 /** How many problems a mine's data of a day had, and who can mend them. */
 export const dailyQuality = (world: World) =>
   forLogin(({ body }) => {
-    const mine = mineNamed(world, body.mine_code)
+    const mine = mineOf(String(body.mine_code))
     const maker = mine && makerOf(mine)
     return {
       Data: {

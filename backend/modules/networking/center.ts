@@ -1,6 +1,6 @@
 import { daysBefore } from '../../clock'
 import { type Call, ok, page, type ServiceTable } from '../../service'
-import { linkOf, linkOn, newestTime, onlineRate, systems, worstLink } from '../../transmission'
+import { DISTURBED, linkOf, linkOn, newestTime, onlineRate, systems, worstLink } from '../../transmission'
 import { areas, areasBelow, authority, count, districts, listedMines, type Mine, type World } from '../../world'
 
 const areaIn = ({ query, body }: Call) => String(query('logicOrgId') || body.logicOrgId || authority.id)
@@ -23,6 +23,10 @@ export function centerNetworking(world: World): ServiceTable {
     statusCode: linkOf(mine, type),
     statusTime: newestTime(world, mine, type),
   })
+  function rateOver(mine: Mine, types: string[], days: string[]) {
+    const rates = days.flatMap((day) => types.map((type) => onlineRate(world, mine, type, day)))
+    return rates.reduce((sum, rate) => sum + rate, 0) / (rates.length || 1)
+  }
 
   return {
     'GET /rozuze3/center/network/loadSummaryUnionNetworkData': (call) =>
@@ -58,13 +62,12 @@ export function centerNetworking(world: World): ServiceTable {
       ),
     'POST /rozuze3/center/network/listNetworkRankingData': (call) => {
       const days = daysIn(call)
+      const type = typeIn(call)
       const wasOffline = (mine: Mine) =>
-        days.length
-          ? days.some((day) => linkOn(world, mine, typeIn(call), day) === '01')
-          : linkOf(mine, typeIn(call)) === '01'
+        days.length ? rateOver(mine, [type], days) < DISTURBED : linkOf(mine, type) === '01'
       return ok(
         areasBelow(areaIn(call)).map(({ id, text }) => {
-          const mines = listedMines(world, id).filter((mine) => linkOf(mine, typeIn(call)) !== '02')
+          const mines = listedMines(world, id).filter((mine) => linkOf(mine, type) !== '02')
           const offlineCount = mines.filter(wasOffline).length
           return { id, orgName: `${text}应急管理局`, offlineCount, onlineCount: mines.length - offlineCount }
         }),
@@ -72,13 +75,12 @@ export function centerNetworking(world: World): ServiceTable {
     },
     'POST /rozuze3/center/network/listNetworkMineOnlineRankingData': (call) => {
       const types = typeIn(call) ? [typeIn(call)] : systems.map(({ code }) => code)
-      const rates = (mine: Mine) =>
-        daysIn(call).flatMap((day) => types.map((type) => onlineRate(world, mine, type, day)))
+      const days = daysIn(call)
       return ok(
         listedMines(world, areaIn(call))
           .map((mine) => ({
             orgName: mine.name,
-            onlineRate: rates(mine).reduce((sum, rate) => sum + rate, 0) / (rates(mine).length || 1),
+            onlineRate: rateOver(mine, types, days),
             parentName: [...districts, ...areas].find(({ id }) => id === mine.district || id === mine.area)?.text,
           }))
           .sort((one, other) => other.onlineRate - one.onlineRate),

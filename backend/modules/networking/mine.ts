@@ -1,7 +1,7 @@
 import { daysBefore } from '../../clock'
 import { type Call, mineFor, ok, page, refuse, type ServiceTable } from '../../service'
 import { interruptionsOf, linkOf, newestTime, onlineRate, type SystemCode, systems } from '../../transmission'
-import { count, type Mine, mines, type World } from '../../world'
+import { count, type Mine, mineOf, type World } from '../../world'
 
 const stateNames: Record<string, string> = { '00': '正常', '01': '异常', '02': '未接入' }
 /** A mine's own states have numbers of their own. */
@@ -14,7 +14,7 @@ const lasting = (minutes: number) => {
 
 /** How one mine's data went out, system by system. */
 export function mineTransport(world: World): ServiceTable {
-  const named = (call: Call) => mines.find(({ code }) => code === call.query('orgCode')) ?? mineFor(call)
+  const named = (call: Call) => mineOf(call.query('orgCode')) ?? mineFor(call)
   /** The days that a call asks for; without any, the last seven. */
   function daysOf({ query }: Call) {
     const end = query('endDate') || daysBefore(world.today(), 1)

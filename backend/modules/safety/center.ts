@@ -4,7 +4,7 @@ import { curvesOf, statisticsOf } from '../../curves'
 import { type Sensor, sensorTypes } from '../../sensors'
 import { type Call, ok, page, type ServiceTable } from '../../service'
 import { linkOf } from '../../transmission'
-import { type Mine, minesBelow, type World } from '../../world'
+import { listedMines, type Mine, minesBelow, type World } from '../../world'
 
 /** What a mine's own service answers too. */
 interface Shared {
@@ -67,7 +67,8 @@ export function centerSafetyServices(world: World, shared: Shared): ServiceTable
       )
     },
     'GET /rozuze3/center/network/loadSummaryOneTypeNetworkData': (call) => {
-      const count = (state: string) => minesFor(call).filter((mine) => linkOf(mine, 'MKAQJKXT') === state).length
+      const mines = listedMines(world, call.query('logicOrgId'))
+      const count = (state: string) => mines.filter((mine) => linkOf(mine, 'MKAQJKXT') === state).length
       return ok({ onlineCount: count('00'), offlineCount: count('01') })
     },
 

@@ -25,3 +25,17 @@ it('shows and tells nothing of a former choice, nor of any once its screen is le
   await flushPromises()
   expect(fail).not.toHaveBeenCalled()
 })
+
+it('asks for what is missing, but not for what is on its way', async () => {
+  vi.spyOn(toast, 'fail').mockReturnValue()
+  const answers = [Promise.reject(new Error('offline')), Promise.resolve('河湾县')]
+  const call = vi.fn(() => answers.shift() as Promise<string>)
+  const { part, complete } = effectScope().run(() => usePart(call)) as ReturnType<typeof usePart<string>>
+  for (const expected of [1, 2, 2]) {
+    complete()
+    complete()
+    await flushPromises()
+    expect(call).toHaveBeenCalledTimes(expected)
+  }
+  expect(part.loaded).toBe('河湾县')
+})

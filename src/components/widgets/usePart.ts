@@ -5,11 +5,13 @@ import { messageOf, toast } from '@/common/toast'
 export function usePart<Loaded>(call: () => Promise<Loaded>, kept?: Loaded) {
   const part: { loaded?: Loaded; failure?: string } = shallowReactive({ loaded: kept })
   let latest = 0
+  let isRunning = false
   onScopeDispose(() => latest++)
 
   /** Answers whether it has come. */
   async function load() {
     const own = ++latest
+    isRunning = true
     Object.assign(part, { loaded: undefined, failure: undefined })
     try {
       const loaded = await call()
@@ -21,7 +23,11 @@ export function usePart<Loaded>(call: () => Promise<Loaded>, kept?: Loaded) {
       part.failure = messageOf(error)
       toast.fail(error)
       return false
+    } finally {
+      if (own === latest) isRunning = false
     }
   }
-  return { part, load }
+  /** Asks for what is missing, unless it is on its way. */
+  const complete = () => part.loaded || isRunning || load()
+  return { part, load, complete }
 }
