@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { dayLabel, overlaidBars } from './options'
+import { areaLine, dayLabel, overlaidBars } from './options'
 
 /** Web views of older iPhones read no blank between the day and the time. */
 class StrictDate extends Date {
@@ -32,4 +32,13 @@ it('writes every figure of overlaid bars where none can be taken for another', (
   expect(figures(120, 119, 118)).toEqual({ inBars: [], above: ['118', '119', '120'] })
   expect(figures(120, 1, 1)).toEqual({ inBars: [], above: ['1', '1', '120'] })
   expect(figures(120, undefined, 30)).toEqual({ inBars: [], above: ['30', '--', '120'] })
+})
+
+it.each([
+  [[5], true],
+  [[5, '-', 3, 4], true],
+  [['-', 3, 4, '-'], false],
+])('draws the points of %j where a line alone would hide one: %s', (values, showSymbol) => {
+  const drawn = areaLine({ name: '', labels: [], values })
+  expect(drawn.series).toEqual([expect.objectContaining({ showSymbol })])
 })

@@ -1,5 +1,6 @@
 import type { EChartsCoreOption } from 'echarts/core'
 import { dateFormat } from '@/common/utils/dateFormat'
+import { figureOf } from '@/common/utils/figureOf'
 import { momentOf } from '@/common/utils/momentOf'
 
 interface Chart {
@@ -37,6 +38,13 @@ const valueAxis = (extras: object) => ({
   ...extras,
 })
 
+/** A figure without neighbours makes no line: only its point can be seen. */
+const hasLonePoint = ({ values }: Chart) =>
+  values.some((_, place) => {
+    const [before, own, after] = [-1, 0, 1].map((step) => figureOf(values[place + step]) !== undefined)
+    return own && !before && !after
+  })
+
 /** A smooth line over a shaded area. Values are shares between 0 and 1 when `percent` is set. */
 export function areaLine(chart: Chart & { name: string; percent?: boolean; colour?: string }): EChartsCoreOption {
   const { colour = ACCENT } = chart
@@ -50,7 +58,8 @@ export function areaLine(chart: Chart & { name: string; percent?: boolean; colou
         name: chart.name,
         type: 'line',
         smooth: true,
-        showSymbol: false,
+        showSymbol: hasLonePoint(chart),
+        itemStyle: { color: colour },
         data: chart.values,
         lineStyle: { color: colour, width: 2 },
         areaStyle: { color: colour, opacity: 0.15 },

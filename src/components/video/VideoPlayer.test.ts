@@ -55,6 +55,15 @@ it('plays a video that broke off once more', async () => {
   expect(player.find('video source').attributes('src')).toBe('/a.mp4')
 })
 
+it('plays on when the video chosen before fails late', async () => {
+  const player = mount(VideoPlayer, { props: { source: { url: '/lost.mp4' } } })
+  const lost = player.find('source').element
+  await player.setProps({ source: { url: '/a.mp4' } })
+  lost.dispatchEvent(new Event('error'))
+  await nextTick()
+  expect(player.find('source').attributes('src')).toBe('/a.mp4')
+})
+
 it('plays a live stream by the web view itself, and without a source element in its way', async () => {
   vi.spyOn(HTMLVideoElement.prototype, 'canPlayType').mockReturnValue('maybe')
   const source = { url: '/belt.m3u8', type: 'application/x-mpegURL' }
@@ -70,14 +79,15 @@ it('passes no picture that stands still for what a camera sees now', async () =>
   await nextTick()
   const { element } = player.find('video')
   const isPaused = vi.spyOn(element, 'paused', 'get').mockReturnValue(false)
-  const shows = async (currentTime: number) => {
+  const shows = async (currentTime: number, seconds = 20) => {
     element.currentTime = currentTime
-    await vi.advanceTimersByTimeAsync(20_000)
+    await vi.advanceTimersByTimeAsync(seconds * 1000)
     return player.text()
   }
   expect([await shows(3), await shows(9)]).toEqual(['', ''])
   isPaused.mockReturnValue(true)
-  expect(await shows(9)).toBe('')
+  expect(await shows(9, 39)).toBe('')
   isPaused.mockReturnValue(false)
-  expect(await shows(9)).toContain('此视频暂无法播放')
+  expect(await shows(9, 19)).toBe('')
+  expect(await shows(9, 1)).toContain('此视频暂无法播放')
 })

@@ -47,17 +47,20 @@ function playByLibrary(video: HTMLVideoElement, url: string, onBroken: () => voi
   }
 }
 
-/** In milliseconds: a picture that stands still for longer would pass for what the camera sees now. */
-const PATIENCE = 20_000
+/** In seconds: a picture that stands still for longer would pass for what the camera sees now. */
+const PATIENCE = 20
 
+/** Counts second by second, so that neither a pause nor a while in the background counts against a stream. */
 function watchFor(video: HTMLVideoElement, onStill: () => void) {
   let last = video.currentTime
+  let stillFor = 0
   const timer = setInterval(() => {
     // Before it begins it counts as paused, like one that waits for a tap; but that one doesn't load.
     const isWaiting = video.readyState < video.HAVE_CURRENT_DATA && video.networkState === video.NETWORK_LOADING
-    const isStill = video.currentTime === last
+    const isStill = video.currentTime === last && (isWaiting || !video.paused)
     last = video.currentTime
-    if (isStill && (isWaiting || !video.paused)) onStill()
-  }, PATIENCE)
+    stillFor = isStill ? stillFor + 1 : 0
+    if (stillFor === PATIENCE) onStill()
+  }, 1000)
   return () => clearInterval(timer)
 }
