@@ -186,4 +186,11 @@ const dispatch: ModuleServices = (world) => {
 
 export default dispatch
 
-export const samples: Samples = {}
+/** A camera of 宏远煤矿 at which something goes on. */
+const busyPoint = { configId: '53910101002' }
+
+export const samples: Samples = {
+  '/hd/missingReport': { query: busyPoint },
+  '/hd/misreport': { query: busyPoint },
+  '/hd/management': { query: busyPoint },
+}

@@ -15,6 +15,7 @@ import centerQuality from './dataQuality/center'
 import mineQuality from './dataQuality/mine'
 
 import demo from './demo'
+import dispatch from './dispatch'
 import feedback from './feedback'
 import gasDrainage from './gasDrainage'
 import gasReport from './gasReport'
@@ -80,6 +81,7 @@ export const bundles: Bundle[] = [
       mineSafety,
       mineQuality,
       mineVideo,
+      dispatch,
       mineAlarms,
       minePeople,
       mineNetworking,

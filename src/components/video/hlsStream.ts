@@ -6,7 +6,13 @@ export const isHls = (type?: string | null) => /mpegurl$/i.test(type ?? '')
  * to end it.
  */
 export function playHls(video: HTMLVideoElement, url: string, onBroken: () => void) {
-  const end = video.canPlayType(HLS) ? playItself(video, url) : playByLibrary(video, url, onBroken)
+  let end: () => void
+  const playByOther = () => {
+    end()
+    end = playByLibrary(video, url, onBroken)
+  }
+  // A web view that plays them gives up now and then before the first picture.
+  end = video.canPlayType(HLS) ? playItself(video, url, playByOther) : playByLibrary(video, url, onBroken)
   const stopWatching = watchFor(video, onBroken)
   return () => {
     stopWatching()
@@ -14,9 +20,11 @@ export function playHls(video: HTMLVideoElement, url: string, onBroken: () => vo
   }
 }
 
-function playItself(video: HTMLVideoElement, url: string) {
+function playItself(video: HTMLVideoElement, url: string, onBroken: () => void) {
+  video.addEventListener('error', onBroken)
   video.src = url
   return () => {
+    video.removeEventListener('error', onBroken)
     // Taken off the page, it would still go on loading.
     video.removeAttribute('src')
     video.load()

@@ -1,3 +1,9 @@
-import type { RouteRecordRaw } from 'vue-router'
+import { route, screens } from '@/common/router/route'
 
-export const heidengRoutes: RouteRecordRaw[] = []
+const screen = screens(() => import('./screens'))
+
+export const heidengRoutes = [
+  route('/hd/missingReport', 'missingReport', '漏报警', screen('MissingReport')),
+  route('/hd/misreport', 'misreport', '误报警', screen('FalseAlarm')),
+  route('/hd/management', 'management', '处置', screen('AlarmManagement')),
+]

@@ -1,0 +1,3 @@
+export { default as AlarmManagement } from './forms/AlarmManagement.vue'
+export { default as FalseAlarm } from './forms/FalseAlarm.vue'
+export { default as MissingReport } from './forms/MissingReport.vue'
