@@ -26,6 +26,13 @@ const refusal = (_: unknown, address: string) => ({
   ...(address.includes('/systemInfo/statistics') && { code: 500 }),
 })
 
+/** The service of the machines tells its two kinds of answers apart by the type of their code. */
+const otherTypesOf = (answer: unknown, address: string) => {
+  const spoilt = otherTypes(answer)
+  if (!address.includes('/keyEquipmentMine_host_java/')) return spoilt
+  return { ...(spoilt as object), code: (answer as { code: unknown }).code }
+}
+
 /** On these days nobody could sign in, so they begin behind the login; a screen that doesn't notice says what is `wrong`. */
 const badDays: Record<string, Spoiling & { wrong: RegExp }> = {
   'gaps in records': { spoil: withGaps(1), wrong: HOLLOW },
@@ -129,7 +136,7 @@ for (const edition of ['mine', 'center'] as const) {
       expect(troubles).toEqual([])
 
       await beginAnew(page, app)
-      spoilAnswers(app, { spoil: otherTypes })
+      spoilAnswers(app, { spoil: otherTypesOf })
       const faults = await faultsOn(everywhere(), (look) => [
         ...firstDifference(usual.get(look.screen) ?? [], look.lines),
         ...mistakesIn(look),

@@ -2,7 +2,7 @@ import { atBeijing } from '../clock'
 import { conditionOf } from '../conditions'
 import { alarmsOf, machinesOf, readAt, type Tag } from '../machines'
 import { anon, type Call, type ModuleServices, type Samples } from '../service'
-import { mines } from '../world'
+import { company, mines } from '../world'
 
 const SECOND = 1000
 /** The service knows no users, only the app. */
@@ -125,7 +125,8 @@ const keyEquipment: ModuleServices = (world) => {
         })
       },
       'POST /api/openapi/v2/statistics/realalarm/': ({ queries }) => {
-        const alarms = named(queries('mine[]')).flatMap((mine) =>
+        const sending = named(queries('mine[]')).filter(({ code }) => isOnline(code))
+        const alarms = sending.flatMap((mine) =>
           machinesOf(world, mine)
             .flatMap(({ machines }) => machines)
             .flatMap(({ name, tags }) => tags.map((tag) => ({ ...tag, machine: name })))
@@ -146,4 +147,29 @@ const keyEquipment: ModuleServices = (world) => {
 
 export default keyEquipment
 
-export const samples: Samples = {}
+/** What the overview of several mines hands on. */
+const minutesAgo = (minutes: number) => Math.floor(Date.now() / SECOND) - minutes * 60
+const [first, second, third] = company.mines
+export const samples: Samples = {
+  '/keyEquipment/ConnectingCoalOnlineState': {
+    state: [
+      [
+        'KeyEquipment',
+        'SET_ONLINE_STATE',
+        { online: [[first, minutesAgo(1)]], offline: [[second, minutesAgo(150), 9000]], out: [third] },
+      ],
+    ],
+  },
+  '/keyEquipment/RealTimeAlarmList': {
+    state: [
+      [
+        'KeyEquipment',
+        'SET_ALARMS',
+        [
+          { alarm: 'warn_up', mine_code: first, name: '1号主通风机振动', value: 3.1268, start: minutesAgo(9) },
+          { alarm: 'alarm hi', mine_code: second, name: '1号水泵流量', value: 370.5, start: minutesAgo(40) },
+        ],
+      ],
+    ],
+  },
+}

@@ -26,6 +26,7 @@ import mineInspection from './inspection/mine'
 import specialReports from './inspection/specialReports'
 import centerInsurance from './insurance/center'
 import mineInsurance from './insurance/mine'
+import keyEquipment from './keyEquipment'
 import centerNetworking from './networking/center'
 import mineNetworking from './networking/mine'
 import centerPeople from './people/center'
@@ -82,6 +83,7 @@ export const bundles: Bundle[] = [
       mineQuality,
       mineVideo,
       dispatch,
+      keyEquipment,
       mineAlarms,
       minePeople,
       mineNetworking,

@@ -7,8 +7,8 @@ import account from './account'
 import { bundles } from './catalogue'
 
 /** Screens still to be built that others already lead to, in the order of the alphabet. */
-const TO_COME = ['/accidentNew/index', '/hd/home', '/hd/quickDisposal', '/keyEquipment/KeyEquipmentBusinessSystem']
-const TO_COME = ['/accidentNew/index', '/hd/disposalRecord', '/hd/home', '/hd/quickDisposal']
+const TO_COME = []
+const TO_COME = ['X']
 
 const texts = ['src', 'backend']
   .flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)))

@@ -55,6 +55,8 @@ export interface OrgNode {
   name?: string
   shortName?: string
   type?: string | number
+  /** "L050" for a mine; only the tree of a mine's user tells it. */
+  grade?: string
   /** "00" where mines lie below, and no more areas. */
   childrenType?: string | number | null
   children?: OrgNode[] | null

@@ -1,0 +1,35 @@
+import { loadingHere } from '@/common/loadingHere'
+import { FAILURE, keyEquipmentApi, type MineEquipmentStatus, type MineOnlineSummary, type RealAlarmItem } from '../api'
+import { ownMines } from './ownMines'
+
+export interface Overview {
+  mines?: MineEquipmentStatus[]
+  online?: MineOnlineSummary
+  alarms?: { real_alarm?: string | number | null; real_alarm_list?: RealAlarmItem[] | null }
+  /** What each part says that the service has refused. */
+  refusals: string[]
+}
+
+/** A refused part stays as it was `before`; a request that is lost takes the others with it. */
+export async function loadOverview(before: Overview): Promise<Overview> {
+  const { codes } = ownMines()
+  const refusals: string[] = []
+  const part = <Part>(call: Promise<Part>, shown?: Part) =>
+    call.catch((error: Error) => {
+      if (error.message === FAILURE) throw error
+      refusals.push(error.message)
+      return shown
+    })
+
+  const close = loadingHere()
+  try {
+    const [mines, online, alarms] = await Promise.all([
+      part(keyEquipmentApi.getCoalListAndStatus(codes), before.mines),
+      part(keyEquipmentApi.getCoalLineState(codes), before.online),
+      part(keyEquipmentApi.getRealTimeAlarmMonitoring(codes), before.alarms),
+    ])
+    return { mines, online, alarms, refusals }
+  } finally {
+    close()
+  }
+}
