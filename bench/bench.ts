@@ -14,6 +14,7 @@ import {
   measureCameras,
   measureContractors,
   measureCurves,
+  measureDispatch,
   measureExperts,
   measureFiles,
   measureGasMap,
@@ -69,6 +70,7 @@ const sensors = await measureSensors(browser, outputs.app)
 const mines = await measureMines(browser, outputs.app)
 const quality = await measureQuality(browser, outputs.app)
 const cameras = await measureCameras(browser, outputs.app)
+const dispatch = await measureDispatch(browser, outputs.app)
 const regionCurve = await measureRegionCurve(browser, outputs.app)
 const people = await measurePeople(browser, outputs.app)
 const curves = await measureCurves(browser, outputs.app)
@@ -109,6 +111,7 @@ The longest pause on a phone six times slower than this machine:
   2,000 mines: scrolling through them ${ms(mines)}
   how good the data of 2,000 mines are: opening ${ms(quality.open)}, scrolling through them ${ms(quality.scroll)}, coming back to the last ${ms(quality.back)}
   900 cameras: opening with ${cameras.pictures} pictures ${ms(cameras.open)}, scrolling through them ${ms(cameras.scroll)}
+  60 cameras that an analysis watches: opening ${ms(dispatch.open)}, scrolling through them ${ms(dispatch.scroll)}, ${dispatch.players} videos at most
   a sensor's 15 days, 130,000 readings: drawing ${ms(regionCurve)}
   the people of a month, 8,600 counts: drawing ${ms(people.draw)}, zooming ${ms(people.zoom)}
   curves of 155,000 readings: drawing ${ms(curves.draw)}, zooming ${ms(curves.zoom)}

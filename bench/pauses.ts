@@ -344,6 +344,25 @@ export const measureCameras = (browser: Browser, output: string) =>
     return { open, pictures: first, scroll }
   })
 
+/** 60 watched cameras, of which those near the screen play, scrolled through to the last. */
+export const measureDispatch = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
+    const open = await longestPause(page, async () => {
+      await openScreen(page, '/hd/home')
+      await page.locator('.point-card video').first().waitFor()
+    })
+    let players = 0
+    const scroll = await longestPause(page, async () => {
+      while (!(await page.locator('.van-list__finished-text').count())) {
+        await page.mouse.move(200, 600)
+        await page.mouse.wheel(0, 900)
+        await page.waitForTimeout(200)
+        players = Math.max(players, await page.locator('video').count())
+      }
+    })
+    return { open, scroll, players }
+  })
+
 /** How good the data of 2,000 mines are, which come in one answer; and the way back to the last of them. */
 export const measureQuality = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'center', name: '周建国', large: true }, async (page) => {

@@ -94,6 +94,7 @@ export const bundles: Bundle[] = [
       basicInfoEditing,
       productionTrends,
       output,
+      dispatch,
       risks,
       evaluation,
       usedRank,

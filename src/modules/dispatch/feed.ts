@@ -23,8 +23,10 @@ export interface LiveFeedMessage {
   info: LiveFeedEntry[]
 }
 
-/** A phone that was locked, or out of reach, hears of the next alarm soon after. */
+/** In milliseconds: a phone that was out of reach hears of the next alarm soon after. */
 const AGAIN = 5000
+/** A connection may be dead without either side knowing. A new one brings the whole state. */
+const SILENCE = 90_000
 
 function messageIn(frame: unknown): LiveFeedMessage | undefined {
   try {
@@ -39,33 +41,43 @@ function messageIn(frame: unknown): LiveFeedMessage | undefined {
 
 /** Hears of every alarm for as long as its screen stands. */
 export function useLiveFeed(hear: (message: LiveFeedMessage) => void) {
-  const host = appConfig.getHost(hosts.heidengHost)
-  if (!host) return
   if (!('WebSocket' in window)) {
     tell('您的浏览器不支持socket')
     return
   }
-  const address = `${host.replace(/^http/i, 'ws')}/socket/${encodeURIComponent(useIdentity().userId)}`
+  const name = encodeURIComponent(useIdentity().userId)
   let socket: WebSocket | undefined
   let timer: ReturnType<typeof setTimeout> | undefined
+  function connectIn(time: number) {
+    clearTimeout(timer)
+    timer = setTimeout(connect, time)
+  }
+  function end() {
+    clearTimeout(timer)
+    if (!socket) return
+    socket.onmessage = null
+    socket.onclose = null
+    socket.close()
+    socket = undefined
+  }
   function connect() {
-    socket = new WebSocket(address)
+    end()
+    // Before the address is used, which may be one that no socket takes.
+    connectIn(AGAIN)
+    const host = appConfig.getHost(hosts.heidengHost)
+    if (!host) return
+    socket = new WebSocket(`${host.replace(/^http/i, 'ws')}/socket/${name}`)
+    connectIn(SILENCE)
     socket.onmessage = ({ data }) => {
+      connectIn(SILENCE)
       const message = messageIn(data)
       if (message) hear(message)
     }
-    socket.onclose = () => {
-      timer = setTimeout(connect, AGAIN)
-    }
+    socket.onclose = () => connectIn(AGAIN)
   }
-  connect()
-  onScopeDispose(() => {
-    clearTimeout(timer)
-    if (!socket) return
-    socket.onclose = null
-    socket.onmessage = null
-    socket.close()
-  })
+  // The screen opens whatever becomes of it.
+  connectIn(0)
+  onScopeDispose(end)
 }
 
 /** What a message tells of one point. Its id comes from an address as text, and from a service as a number too. */

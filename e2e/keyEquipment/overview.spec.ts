@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, phoneOf, test } from './app'
+import { expect, phoneOf, test } from '../app'
 
 const OVERVIEW = './#/keyEquipment/KeyEquipmentMain'
 const counts = (page: Page) => page.locator('.status-band b')

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { videoAlarmsOf } from '../backend/videoAlarms'
-import { expect, phoneOf, takeAnotherPhone, test } from './app'
+import { videoAlarmsOf } from '../../backend/videoAlarms'
+import { expect, phoneOf, takeAnotherPhone, test } from '../app'
 
 async function choose(page: Page, field: string, choice: string) {
   await page.locator('.van-field:visible', { hasText: field }).click()

@@ -1,0 +1,84 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { appConfig } from '@/common/config/appConfig'
+import { useAuthorization } from '@/modules/account/store'
+import { useLiveFeed } from './feed'
+
+class Socket {
+  static opened: Socket[] = []
+  onmessage?: ((event: { data: unknown }) => void) | null
+  onclose?: (() => void) | null
+  isOpen = true
+  constructor(readonly url: string) {
+    if (url.includes('nowhere')) throw new SyntaxError(url)
+    Socket.opened.push(this)
+  }
+  close() {
+    this.isOpen = false
+    this.onclose?.()
+  }
+}
+const last = () => Socket.opened[Socket.opened.length - 1] as Socket
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.stubGlobal('WebSocket', Socket)
+  Socket.opened = []
+  useAuthorization().SET_ACCOUNT_INFO({ username: '1 3' })
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+
+function listen(host = 'http://mine:8080/hd') {
+  vi.spyOn(appConfig, 'getHost').mockReturnValue(host)
+  const heard: unknown[] = []
+  const scope = effectScope()
+  scope.run(() => useLiveFeed((message) => heard.push(message.monitorNum)))
+  vi.advanceTimersByTime(0)
+  return { heard, leave: () => scope.stop() }
+}
+const say = (message: unknown) => last().onmessage?.({ data: JSON.stringify(message) })
+
+it.each([
+  ['http://mine:8080/hd', 'ws://mine:8080/hd/socket/1%203'],
+  ['https://mine', 'wss://mine/socket/1%203'],
+])('reaches the feed of %s at %s', (host, address) => {
+  listen(host).leave()
+  expect(last().url).toBe(address)
+})
+
+it('hears on after a lost connection, a silent one and frames that mean nothing', () => {
+  const { heard, leave } = listen()
+  say({ monitorNum: 1, info: [] })
+  last().close()
+  vi.advanceTimersByTime(10_000)
+  expect(Socket.opened).toHaveLength(2)
+  for (const odd of ['{', 'null', '5', '[]', '{"monitorNum":2}']) last().onmessage?.({ data: odd })
+  say({ monitorNum: 3, info: [null, {}] })
+
+  vi.advanceTimersByTime(100_000)
+  expect(Socket.opened.map(({ isOpen }) => isOpen)).toEqual([false, false, true])
+  say({ monitorNum: 4, info: [] })
+  expect(heard).toEqual([1, 3, 4])
+  leave()
+})
+
+it.each([
+  ['an open connection', () => {}],
+  ['a lost one', () => last().close()],
+])('ends with its screen: %s', (_, happen) => {
+  const { leave } = listen()
+  happen()
+  leave()
+  vi.advanceTimersByTime(200_000)
+  expect(Socket.opened.map(({ isOpen }) => isOpen)).toEqual([false])
+})
+
+it('lets the screen open where the address leads nowhere', () => {
+  vi.spyOn(appConfig, 'getHost').mockReturnValue('nowhere')
+  const scope = effectScope()
+  expect(() => scope.run(() => useLiveFeed(() => {}))).not.toThrow()
+  scope.stop()
+})

@@ -1,0 +1,47 @@
+import { shallowRef } from 'vue'
+import { bareOf } from '@/common/request/unwrap'
+import { textOf } from '@/common/utils/textOf'
+import { usePagedList } from '@/components/lists/pagedList'
+import { type Disposer, heidengApi, type MonitorPoint } from '../api'
+
+/** Of which points the list tells. */
+export const filters = [
+  { value: 0, text: '全部', query: {} },
+  { value: 1, text: '异常', query: { isAbnormal: '00' } },
+  { value: 2, text: '待处置', query: { isHandle: '00' } },
+  { value: 3, text: '关注', query: { attention: true } },
+] as const
+
+export const isOnline = ({ monitorStatus }: MonitorPoint) => textOf(monitorStatus) === '01'
+
+/** Each row is a live stream. */
+const PAGE_SIZE = 2
+
+/** The watched cameras, narrowed by a filter and by words. */
+export function useCameras(userId: string) {
+  const disposers = shallowRef<Disposer[]>([])
+  /** Later pages belong to what the first was asked for, whatever has been typed since. */
+  let query: { allLike?: string } = {}
+  const source = usePagedList(async (page) => {
+    const body = await bareOf(heidengApi.getVideoList({ page, pageSize: PAGE_SIZE, userId, ...query }))
+    const { list, total, personName } = body?.data ?? {}
+    if (list?.length) disposers.value = personName ?? []
+    return { rows: list ?? [], total }
+  })
+  return {
+    source,
+    /** Those to whom an event can be given. */
+    disposers,
+
+    search(filter: number, allLike?: string) {
+      query = { ...filters[filter]?.query, allLike }
+      return source.restart()
+    },
+
+    /** Takes over what is newer than the list's answer. */
+    update(newsOf: (point: MonitorPoint) => Partial<MonitorPoint> | undefined) {
+      const { list } = source
+      list.rows = list.rows.map((point) => ({ ...point, ...newsOf(point) }))
+    },
+  }
+}

@@ -1,0 +1,44 @@
+import { onScopeDispose, ref } from 'vue'
+
+/** In milliseconds: how often a page that is being scrolled looks which cards it shows. */
+const PAUSE = 500
+
+/**
+ * Which cards play. A phone decodes few videos at once: two begin by themselves, where the page has been scrolled to, and
+ * the others at a tap.
+ */
+export function usePlaying(cards: () => HTMLElement[]) {
+  const playing = ref(new Set<number>())
+  let first: number | undefined
+
+  function follow() {
+    const tops = cards().map(({ offsetTop }) => offsetTop)
+    // Cards differ in height: those without actions are lower.
+    const passed = tops.filter((top) => top - (tops[0] ?? 0) <= Math.max(0, window.scrollY)).length
+    const place = tops.length ? passed - 1 : undefined
+    if (place === first) return
+    first = place
+    playing.value = new Set(place === undefined ? [] : [place, place + 1])
+  }
+
+  let timer: ReturnType<typeof setTimeout> | undefined
+  function onScroll() {
+    timer ??= setTimeout(() => {
+      timer = undefined
+      follow()
+    }, PAUSE)
+  }
+  window.addEventListener('scroll', onScroll, { passive: true })
+  onScopeDispose(() => {
+    clearTimeout(timer)
+    window.removeEventListener('scroll', onScroll)
+  })
+
+  return {
+    playing,
+    follow,
+    toggle(place: number) {
+      if (!playing.value.delete(place)) playing.value.add(place)
+    },
+  }
+}
