@@ -5,6 +5,18 @@ import { toast } from '@/common/toast'
 import { deviceBridge } from '@/platform/deviceBridge'
 import VideoPlayer from './VideoPlayer.vue'
 
+vi.mock('hls.js/light', () => ({
+  default: class {
+    static isSupported = () => true
+    static Events = {}
+    liveSyncPosition = 100
+    on() {}
+    loadSource() {}
+    attachMedia() {}
+    destroy() {}
+  },
+}))
+
 let full: Element | null = null
 Object.defineProperty(document, 'fullscreenElement', { configurable: true, get: () => full })
 function show(element: Element | null) {
@@ -90,4 +102,15 @@ it('passes no picture that stands still for what a camera sees now', async () =>
   isPaused.mockReturnValue(false)
   expect(await shows(9, 19)).toBe('')
   expect(await shows(9, 1)).toContain('此视频暂无法播放')
+})
+
+it('goes on after a pause with what the camera sees now', async () => {
+  vi.spyOn(HTMLVideoElement.prototype, 'canPlayType').mockReturnValue('')
+  const player = mount(VideoPlayer, { props: { source: { url: '/belt.m3u8', type: 'application/x-mpegURL' } } })
+  await vi.dynamicImportSettled()
+  const { element } = player.find('video')
+  element.currentTime = 60
+  await player.find('video').trigger('play')
+  expect(element.currentTime).toBe(100)
+  player.unmount()
 })

@@ -34,6 +34,9 @@ function playItself(video: HTMLVideoElement, url: string, onBroken: () => void) 
 /** A live stream has no end to show, and nobody goes back in it. */
 const LIVE = { liveDurationInfinity: true, backBufferLength: 30 }
 
+/** In seconds: what was loaded before a longer pause would pass for what the camera sees after it. */
+const LAG = 5
+
 function playByLibrary(video: HTMLVideoElement, url: string, onBroken: () => void) {
   let end = () => {}
   let hasEnded = false
@@ -46,7 +49,15 @@ function playByLibrary(video: HTMLVideoElement, url: string, onBroken: () => voi
       stream.on(Hls.Events.ERROR, (_, { fatal }) => fatal && giveUp())
       stream.loadSource(url)
       stream.attachMedia(video)
-      end = () => stream.destroy()
+      const catchUp = () => {
+        const now = stream.liveSyncPosition ?? 0
+        if (now - video.currentTime > LAG) video.currentTime = now
+      }
+      video.addEventListener('play', catchUp)
+      end = () => {
+        video.removeEventListener('play', catchUp)
+        stream.destroy()
+      }
     })
     .catch(giveUp)
   return () => {
