@@ -19,6 +19,7 @@ import {
   measureFiles,
   measureGasMap,
   measureGasReport,
+  measureMachine,
   measureMineRecords,
   measureMines,
   measurePeople,
@@ -74,6 +75,7 @@ const dispatch = await measureDispatch(browser, outputs.app)
 const regionCurve = await measureRegionCurve(browser, outputs.app)
 const people = await measurePeople(browser, outputs.app)
 const curves = await measureCurves(browser, outputs.app)
+const machine = await measureMachine(browser, outputs.app)
 const survey = await measureSurvey(browser, outputs.app)
 const gasMap = await measureGasMap(browser, outputs.app)
 await browser.close()
@@ -115,5 +117,6 @@ The longest pause on a phone six times slower than this machine:
   a sensor's 15 days, 130,000 readings: drawing ${ms(regionCurve)}
   the people of a month, 8,600 counts: drawing ${ms(people.draw)}, zooming ${ms(people.zoom)}
   curves of 155,000 readings: drawing ${ms(curves.draw)}, zooming ${ms(curves.zoom)}
+  a machine's 400 values: scrolling through them ${ms(machine.scroll)}, a poll ${ms(machine.poll)}; a day of one, 86,400 readings: drawing ${ms(machine.draw)}
   a seam's map with 200 drill sites: building ${ms(survey.build)}, tapping a site ${ms(survey.tap)}, opening it ${ms(survey.open)}
   a gas map with 2,000 boreholes: drawing ${ms(gasMap.draw)}, dragging ${ms(gasMap.drag)}, zooming ${ms(gasMap.zoom)}`)

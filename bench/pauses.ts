@@ -440,6 +440,34 @@ export const measureCurves = (browser: Browser, output: string) =>
     }
   })
 
+/** A machine with 400 values, all of them scrolled to and polled; and one of them for a day, with a reading a second. */
+export const measureMachine = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
+    await page.route('**/get_real?*', (route) => {
+      const url = new URL(route.request().url())
+      const end = Date.parse(`${url.searchParams.get('endtime')?.replace(' ', 'T')}Z`)
+      const start = new Date(end - 86_400_000).toISOString().slice(0, 19).replace('T', ' ')
+      url.searchParams.set('starttime', start)
+      return route.continue({ url: String(url) })
+    })
+    const machine = { ID: '53910101211', ThemeID: '5391010121', Name: '1号主通风机', Flags: ['F1'] }
+    await openScreen(
+      page,
+      `/keyEquipment/RealTimeMonitoring?data=${encodeURIComponent(JSON.stringify({ dataItem: machine }))}`,
+    )
+    const values = page.locator('button.row-cells')
+    await values.first().waitFor()
+    return {
+      scroll: await longestPause(page, () => scrollToEnd(page)),
+      poll: await longestPause(page, () => page.waitForResponse(/per=400/, { timeout: 40_000 })),
+      draw: await longestPause(page, async () => {
+        await values.last().click()
+        await page.locator('.charts-base canvas').waitFor({ timeout: 60_000 })
+        await page.waitForTimeout(1500)
+      }),
+    }
+  })
+
 /** Once a map has all its parts. */
 async function untilStill(page: Page) {
   await page.locator('.state').waitFor({ state: 'detached' })

@@ -150,7 +150,17 @@ export default keyEquipment
 /** What the overview of several mines hands on. */
 const minutesAgo = (minutes: number) => Math.floor(Date.now() / SECOND) - minutes * 60
 const [first, second, third] = company.mines
+const handed = (dataItem: object) => ({ query: { data: JSON.stringify({ dataItem }) } })
+const [mine] = mines
+const ThemeID = `${mine?.code}21`
+const fan = { ID: `${ThemeID}1`, ThemeID, Name: '1号主通风机', Flags: ['F1'], RealStatus: 1 }
+
 export const samples: Samples = {
+  '/keyEquipment/KeyEquipmentRealTimeMonitor': handed({ ID: ThemeID }),
+  '/keyEquipment/RealTimeMonitoring': handed(fan),
+  '/keyEquipment/HistoryDetails': {
+    state: [['KeyEquipment', 'SET_CLOUD_TOPIC', { ID: `${fan.ID}-1`, DeviceID: fan.ID, Unit: 'm³/min' }]],
+  },
   '/keyEquipment/ConnectingCoalOnlineState': {
     state: [
       [

@@ -77,7 +77,7 @@ function placeOf(moments: Float64Array, moment: number) {
  * A line between two moments, thinned out to what the screen can show: of each column the lowest and the highest value
  * stay, so that no peak is ever lost. The readings on both sides stay too, and the line doesn't end at the edge.
  */
-export function between({ moments, values }: Line, from: number, to: number): Point[] {
+export function between({ moments, values }: Pick<Line, 'moments' | 'values'>, from: number, to: number): Point[] {
   const begin = Math.max(0, placeOf(moments, from) - 1)
   const end = Math.min(moments.length, placeOf(moments, to) + 2)
   const pointAt = (place: number): Point => [moments[place] as number, values[place] as number, place]

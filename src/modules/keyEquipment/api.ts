@@ -1,5 +1,5 @@
 import { settings } from '@/common/config/settings'
-import { type CallOptions, type Path, path, service } from '@/common/request/service'
+import { type Bare, type CallOptions, type Path, path, service } from '@/common/request/service'
 import { dataOf, listOf } from '@/common/request/unwrap'
 import type { Page } from '@/components/lists/pagedList'
 import { hosts } from './module'
@@ -42,7 +42,13 @@ export interface DeviceTag {
 
 export interface TagReading {
   value?: Figure
-  time: string | number
+  time?: Figure
+}
+
+/** With a code that isn't the number 200, it is a refusal. */
+export interface ReadingsAnswer {
+  code: unknown
+  data?: TagReading[] | null
 }
 
 export interface TagAlarm {
@@ -129,8 +135,9 @@ export const keyEquipmentApi = {
     themeList<MonitoredDevice>(path`/api/mobile/theme/device/`, query, options),
   getDeviceTag: (query: Pick<OneTag, 'UserID' | 'DeviceID'> & PageOf, options?: CallOptions) =>
     themePage<DeviceTag>(path`/api/mobile/theme/device/tag`, { ...query, col: 'DeviceID', sort: '-' }, options),
+  /** The bytes of a `ReadingsAnswer`, which may hold 86,400 of them for a day. */
   getDeviceTagReal: (query: OneTag & Window) =>
-    themeList<TagReading>(path`/api/mobile/theme/device/tag/get_real`, query),
+    theme<Bare<Blob>>(path`/api/mobile/theme/device/tag/get_real`, query, { responseType: 'blob' }),
   getDeviceTagWarn: (query: OneTag & Window & PageOf) =>
     themePage<TagAlarm>(path`/api/mobile/theme/device/tag/get_alarm`, query),
 

@@ -1,3 +1,7 @@
+export { default as TagHistory } from './history/TagHistory.vue'
+export { default as LiveValues } from './live/LiveValues.vue'
 export { default as AlarmList } from './overview/AlarmList.vue'
 export { default as MineOverview } from './overview/MineOverview.vue'
 export { default as OnlineState } from './overview/OnlineState.vue'
+export { default as BusinessSystems } from './systems/BusinessSystems.vue'
+export { default as DeviceList } from './systems/DeviceList.vue'
