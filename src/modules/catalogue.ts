@@ -11,9 +11,7 @@ import basicInfoEditing from './basicInfo/edit'
 import mineBasicInfo from './basicInfo/mine'
 
 import centerQuality from './dataQuality/center'
-
 import mineQuality from './dataQuality/mine'
-
 import demo from './demo'
 import dispatch from './dispatch'
 import feedback from './feedback'
@@ -94,7 +92,6 @@ export const bundles: Bundle[] = [
       basicInfoEditing,
       productionTrends,
       output,
-      dispatch,
       risks,
       evaluation,
       usedRank,

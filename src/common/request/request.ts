@@ -60,12 +60,18 @@ const SIGN_IN_SCREENS = ['Login', 'login-authenticationPage']
 
 let requests = 0
 
+const asksOnly = ({ method = 'get', onlyAsks }: RequestOptions) => onlyAsks ?? method.toLowerCase() === 'get'
+
 /** Blocks taps while a request runs: what changes something also on the next screen. */
-const block = ({
-  method = 'get',
-  onlyAsks = method.toLowerCase() === 'get',
-  loadingMsg = '加载中...',
-}: RequestOptions) => (onlyAsks ? loadingHere : toast.loading)(loadingMsg, LOADING_TIME)
+const block = (options: RequestOptions) =>
+  (asksOnly(options) ? loadingHere : toast.loading)(options.loadingMsg ?? '加载中...', LOADING_TIME)
+
+/** Whether the user has left the screen that waited for an answer: its loss would read like one of the next screen. */
+function watchLeaving(options: RequestOptions) {
+  const { path } = router.currentRoute.value
+  const isWaitedFor = asksOnly(options) && options.doLoading !== false
+  return () => isWaitedFor && router.currentRoute.value.path !== path
+}
 
 function begin({ doLoading = true, ...options }: RequestOptions) {
   const id = ++requests
@@ -122,6 +128,7 @@ export function requestThrough(client: AxiosInstance) {
   return async <Body = unknown>(asked: RequestOptions): Promise<AxiosResponse<Body>> => {
     const options = asked.plain ? { ...PLAIN, ...asked } : asked
     const finish = begin(options)
+    const hasLeft = watchLeaving(options)
     const token = currentSession()?.accessToken
     const outlivedSession = () => Boolean(token) && !options.anon && currentSession()?.accessToken !== token
     let answer: AxiosResponse<Body>
@@ -135,7 +142,7 @@ export function requestThrough(client: AxiosInstance) {
       const isLate = outlivedSession()
       // Even a poll says why the user has to sign in again; whatever its screen says after that must not cover it.
       const isGivenUp = axios.isCancel(reason)
-      if (endsSession || !(options.silent || isLate || isGivenUp)) toast.fail(error)
+      if (endsSession || !(options.silent || isLate || isGivenUp || hasLeft())) toast.fail(error)
       if (isLate) error.cause = new LoggedOut()
       throw error
     }

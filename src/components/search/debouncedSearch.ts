@@ -10,10 +10,12 @@ export function useDebouncedSearch<Result>(
   const pending = ref(false)
   const results = shallowRef<Result[]>(opened?.results ?? [])
   let timer: ReturnType<typeof setTimeout> | undefined
+  let latest = 0
 
   async function run(words: string) {
+    const own = ++latest
     const found = await search(words)
-    if (words !== text.value) return
+    if (own !== latest) return
     results.value = found
     pending.value = false
   }
@@ -27,6 +29,8 @@ export function useDebouncedSearch<Result>(
 
   watch(text, (words) => {
     clearTimeout(timer)
+    // Words that were changed and typed anew are a search of their own.
+    latest++
     pending.value = Boolean(words)
     if (words) timer = setTimeout(run, pause, words)
     else results.value = []
