@@ -9,7 +9,6 @@ import centerBasicInfo from './basicInfo/center'
 import mineDossier from './basicInfo/dossier'
 import basicInfoEditing from './basicInfo/edit'
 import mineBasicInfo from './basicInfo/mine'
-
 import centerQuality from './dataQuality/center'
 import mineQuality from './dataQuality/mine'
 import demo from './demo'

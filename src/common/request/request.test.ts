@@ -82,6 +82,20 @@ it('holds nobody up who has left the screen that reads', async () => {
 })
 
 it.each([
+  ['get', 0],
+  ['post', 1],
+])('tells on the next screen only of a lost request that was to change something: %s', async (method, told) => {
+  router.addRoute({ path: '/next', component: {}, meta: { anon: true } })
+  await router.replace('/')
+  const fail = vi.spyOn(toast, 'fail').mockReturnValue()
+  const hasLeft = router.replace('/next')
+  mock.onAny('/lost').reply(() => hasLeft.then(() => [503]))
+  const lost = get({ url: '/lost', method })
+  await expect(lost).rejects.toThrow()
+  expect(fail).toHaveBeenCalledTimes(told)
+})
+
+it.each([
   [1000, 0],
   [1001, 1],
 ])('writes down what takes more than a second: %i ms', async (time, lines) => {
