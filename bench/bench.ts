@@ -15,6 +15,7 @@ import {
   measureContractors,
   measureCurves,
   measureDispatch,
+  measureEvents,
   measureExperts,
   measureFiles,
   measureGasMap,
@@ -72,6 +73,7 @@ const mines = await measureMines(browser, outputs.app)
 const quality = await measureQuality(browser, outputs.app)
 const cameras = await measureCameras(browser, outputs.app)
 const dispatch = await measureDispatch(browser, outputs.app)
+const events = await measureEvents(browser, outputs.app)
 const regionCurve = await measureRegionCurve(browser, outputs.app)
 const people = await measurePeople(browser, outputs.app)
 const curves = await measureCurves(browser, outputs.app)
@@ -114,6 +116,7 @@ The longest pause on a phone six times slower than this machine:
   how good the data of 2,000 mines are: opening ${ms(quality.open)}, scrolling through them ${ms(quality.scroll)}, coming back to the last ${ms(quality.back)}
   900 cameras: opening with ${cameras.pictures} pictures ${ms(cameras.open)}, scrolling through them ${ms(cameras.scroll)}
   60 cameras that an analysis watches: opening ${ms(dispatch.open)}, scrolling through them ${ms(dispatch.scroll)}, ${dispatch.players} videos at most
+  195 events with clips: opening ${ms(events.open)}, scrolling through them with ${events.clips} players at most ${ms(events.scroll)}
   a sensor's 15 days, 130,000 readings: drawing ${ms(regionCurve)}
   the people of a month, 8,600 counts: drawing ${ms(people.draw)}, zooming ${ms(people.zoom)}
   curves of 155,000 readings: drawing ${ms(curves.draw)}, zooming ${ms(curves.zoom)}

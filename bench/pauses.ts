@@ -344,6 +344,27 @@ export const measureCameras = (browser: Browser, output: string) =>
     return { open, pictures: first, scroll }
   })
 
+/** 195 events that are done, each with a clip of how it began, and how many of those a phone has in hand at a time. */
+export const measureEvents = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
+    const clips = page.locator('.event-clip video')
+    const open = await longestPause(page, async () => {
+      await openScreen(page, '/hd/quickDisposal')
+      await clips.first().waitFor()
+    })
+    await page.getByRole('tab', { name: '已处置' }).click()
+    let most = 0
+    const scroll = await longestPause(page, async () => {
+      while (!(await page.locator('.van-list__finished-text').count())) {
+        await page.mouse.move(200, 600)
+        await page.mouse.wheel(0, 1500)
+        await page.waitForTimeout(60)
+        most = Math.max(most, await clips.count())
+      }
+    })
+    return { open, scroll, clips: most }
+  })
+
 /** 60 watched cameras, of which those near the screen play, scrolled through to the last. */
 export const measureDispatch = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {

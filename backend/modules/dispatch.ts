@@ -186,10 +186,13 @@ const dispatch: ModuleServices = (world) => {
 
 export default dispatch
 
-/** A camera of 宏远煤矿 at which something goes on. */
-const busyPoint = { configId: '53910101002' }
+/** The second of a mine's points has found something in most hours; its eleventh alarm has been dealt with. */
+const [mine] = mines
+const busyPoint = { configId: `${mine?.code}002` }
 
 export const samples: Samples = {
+  '/hd/detail': { query: { ...busyPoint, location: '主井口' } },
+  '/hd/disposalRecord': { query: { id: '10' } },
   '/hd/missingReport': { query: busyPoint },
   '/hd/misreport': { query: busyPoint },
   '/hd/management': { query: busyPoint },

@@ -7,7 +7,7 @@ import account from './account'
 import { bundles } from './catalogue'
 
 /** Screens still to be built that others already lead to, in the order of the alphabet. */
-const TO_COME = ['/accidentNew/index', '/hd/detail', '/hd/disposalRecord', '/hd/quickDisposal']
+const TO_COME = ['/accidentNew/index']
 
 const texts = ['src', 'backend']
   .flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)))

@@ -5,17 +5,18 @@ export const noteInAddress = (query: Record<string, string>) =>
   router.options.history.replace(router.resolve({ query }).fullPath)
 
 /**
- * One step back, or to `path` where the app was opened on this very screen. An action that ends so waits for it: until
- * the screen has gone its button could be tapped again.
+ * One step back or more, or to `path` where the app was opened too near for that. An action that ends so waits for it:
+ * until the screen has gone its button could be tapped again.
  */
-export function backOr(path: string) {
+export function backOr(path: string, steps = 1) {
   const gone = new Promise<void>((resolve) => {
     const stop = router.afterEach(() => {
       stop()
       resolve()
     })
   })
-  if (router.options.history.state.back) router.back()
+  const { back, position } = router.options.history.state
+  if (back && Number(position) >= steps) router.go(-steps)
   else router.replace(path)
   return gone
 }

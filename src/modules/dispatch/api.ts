@@ -1,6 +1,7 @@
 import { appConfig } from '@/common/config/appConfig'
 import { request } from '@/common/request/request'
-import { type Bare, path, service } from '@/common/request/service'
+import { type Answer, type Bare, path, service } from '@/common/request/service'
+import { bareOf } from '@/common/request/unwrap'
 import { hosts } from './module'
 
 /** Lists and records of this service have no code; an action has a `status` that tells whether it was done. */
@@ -101,7 +102,8 @@ export const heidengApi = {
       ...whole,
       ...query,
     }),
-  gotoDisposalRecord: (id: string) => dispatchHost.get<Data<AbnormalInfo>>(path`/analysis/getAbnormalInfo`, { id }),
+  gotoDisposalRecord: (id: string) =>
+    dispatchHost.get<Data<AbnormalInfo>>(path`/analysis/getAbnormalInfo`, { id }, { doLoading: true }),
 
   gotoManagement: (query: { userId: string; id: Code; remark?: Filter; status: 1 | 2 }) =>
     dispatchHost.get<Action>(path`/analysis/handleAbnormal`, query),
@@ -117,6 +119,13 @@ export const heidengApi = {
       doLoading: false,
       ...(!isOwnHost(base) && { plain: true }),
     }),
+}
+
+/** What a list's answer holds. Without a code, it tells a refusal by holding nothing. */
+export async function readList<List>(call: Answer<Data<List>>) {
+  const body = await bareOf(call)
+  if (!body?.data) throw new Error('请求失败')
+  return body.data
 }
 
 const hostName = (address: string) => {

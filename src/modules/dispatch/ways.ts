@@ -1,39 +1,37 @@
 import { openPath } from '@/common/router/openPath'
-import type { AbnormalEvent, Disposer, MonitorPoint } from './api'
+import type { AbnormalEvent, Disposer } from './api'
 
-/** How the dispatchers' screens open each other, and what each hands on. */
-type Code = string | number
+/** How the screens of this module open each other: each names a point or an event in its address. */
+type Id = string | number
 
-/** In an address a list travels as JSON; what isn't there stays out. */
-function open(path: string, query: Record<string, Code | boolean | object | null | undefined>) {
-  const texts = Object.entries(query).flatMap(([name, value]) =>
-    value === null || value === undefined
-      ? []
-      : [[name, typeof value === 'object' ? JSON.stringify(value) : `${value}`]],
-  )
-  openPath(`${path}?${new URLSearchParams(texts)}`)
-}
+const open = (path: string, query: Record<string, Id>) =>
+  openPath(`${path}?${new URLSearchParams(Object.entries(query).map(([name, value]) => [name, String(value)]))}`)
 
-/** The one event that the next screen is about, where the user has chosen it already. */
-const only = (event?: AbnormalEvent) => event && [event]
+/** A single event travels as a list of one. */
+const chosen = (event?: AbnormalEvent) => event && { exceptionList: JSON.stringify([event]) }
 
-export const openDetail = ({ configId, location }: Pick<MonitorPoint, 'configId' | 'location'>) =>
-  open('/hd/detail', { configId, location })
+export const openDetail = (configId: Id, location?: string | null) =>
+  open('/hd/detail', { configId, location: location ?? '' })
 
-export const reportMissed = (configId: Code) => open('/hd/missingReport', { configId })
+export const reportMissed = (configId: Id) => open('/hd/missingReport', { configId })
 
-export const reportFalse = (configId: Code, event?: AbnormalEvent) =>
-  open('/hd/misreport', { configId, exceptionList: only(event) })
+export const reportFalse = (configId: Id, event?: AbnormalEvent) =>
+  open('/hd/misreport', { configId, ...chosen(event) })
 
 interface Disposal {
-  configId: Code
-  /** Who may be given the event. */
-  personName: Disposer[]
-  /** He may dispose of events, but give them to nobody. */
-  isDisabled?: boolean
+  /** To whom an event may be given. */
+  persons: Disposer[]
+  /** Without one, it is chosen there. */
   event?: AbnormalEvent
+  /** Whoever gives out nothing, or an event that somebody has already. */
+  onlyDispose?: boolean
 }
-export const dispose = ({ configId, personName, isDisabled, event }: Disposal) =>
-  open('/hd/management', { personName, configId, isDisabled: isDisabled || undefined, exceptionList: only(event) })
+export const dispose = (configId: Id, { persons, event, onlyDispose }: Disposal) =>
+  open('/hd/management', {
+    configId,
+    personName: JSON.stringify(persons),
+    ...chosen(event),
+    ...(onlyDispose && { isDisabled: 'true' }),
+  })
 
-export const openRecord = (id: Code) => open('/hd/disposalRecord', { id })
+export const openRecord = (id: Id) => open('/hd/disposalRecord', { id })

@@ -43,6 +43,8 @@ async function open(screen: Component, user: string, lists: Record<string, unkno
   const query = { configId: POINT, ...Object.fromEntries(texts) }
   const provide = { [routerKey as symbol]: router, [routeLocationKey as symbol]: { query } }
   const form = mount(screen, { global: { provide }, attachTo: document.body })
+  // The feed begins once the screen stands.
+  await new Promise((resolve) => setTimeout(resolve))
   const said = (['hint', 'success', 'fail'] as const).map((kind) => vi.spyOn(toast, kind))
   const shown = () => form.findAll('.alarm-form').find((part) => part.isVisible())
   const sheet = (place: number) => shown()?.findAllComponents(ActionSheet)[place]

@@ -54,8 +54,8 @@ const PERSON = JSON.stringify(people).replace(' ', '+')
 it.each([
   ['BJADMIN', '漏报警', '/hd/missingReport?configId=C7'],
   ['BJUSER', '误报警', '/hd/misreport?configId=C7'],
-  ['BJADMIN', '处置', `/hd/management?personName=${PERSON}&configId=C7`],
-  ['BJUSER', '处置', `/hd/management?personName=${PERSON}&configId=C7&isDisabled=true`],
+  ['BJADMIN', '处置', `/hd/management?configId=C7&personName=${PERSON}`],
+  ['BJUSER', '处置', `/hd/management?configId=C7&personName=${PERSON}&isDisabled=true`],
   ['OTHER', '主井口', '/hd/detail?configId=C7&location=主井口'],
   ['OTHER', '漏报警', '您没有权限漏报警！'],
   ['OTHER', '误报警', '您没有权限误报警！'],

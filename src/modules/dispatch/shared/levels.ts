@@ -1,8 +1,8 @@
 /** How grave an alarm is; whatever is neither of the others is grave. */
 export const levels = [
-  { code: '1', text: '严重', colour: '#8f0101' },
-  { code: '2', text: '一般', colour: 'var(--warn)' },
-  { code: '3', text: '轻微', colour: 'var(--accent-strong)' },
+  { code: '1', text: '严重', colour: '#8f0101', icon: 'warning' },
+  { code: '2', text: '一般', colour: 'var(--warn)', icon: 'warning-o' },
+  { code: '3', text: '轻微', colour: 'var(--accent-strong)', icon: 'info-o' },
 ] as const
 
 export const levelOf = (code: string | number | null | undefined) =>

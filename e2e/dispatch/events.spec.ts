@@ -1,0 +1,46 @@
+import { videoAlarmsOf } from '../../backend/videoAlarms'
+import { expect, phoneOf, test } from '../app'
+
+test('a point tells of an alarm while somebody looks, and shows how it began', async ({ page, app, signIn }) => {
+  const alarms = videoAlarmsOf(app.services.world)
+  const [point] = alarms.points
+  if (!point) throw new Error('no point')
+  await signIn(phoneOf('孙丽'))
+  await page.goto(`./#/hd/detail?configId=${point.configId}&location=${point.location}`)
+  const badge = page.locator('.state-badge')
+  await expect(badge).toBeVisible()
+  alarms.raise(point, '皮带撕裂')
+  await expect(badge).toContainText(`异常 ${alarms.running(point).length} 条`)
+  await badge.getByRole('button').click()
+  await expect(badge).toContainText('皮带撕裂')
+
+  await page.reload()
+  const clip = page.locator('.day-event', { hasText: '皮带撕裂' }).locator('video')
+  await clip.evaluate((video: HTMLVideoElement) => video.play())
+  await expect.poll(() => clip.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0)
+})
+
+test.describe('a mine with 200 events', () => {
+  test.use({ world: { large: true } })
+
+  test('holds only the clips that somebody is about to see', async ({ page, signIn }) => {
+    await signIn()
+    await page.goto('./#/hd/quickDisposal')
+    await page.getByRole('tab', { name: '已处置' }).click()
+    const rows = page.locator('.quick-event')
+    while ((await rows.count()) < 100) {
+      await page.mouse.move(200, 500)
+      await page.mouse.wheel(0, 1500)
+      await page.waitForTimeout(50)
+    }
+    const players = page.locator('.event-clip video')
+    await expect.poll(() => players.count()).toBeGreaterThan(3)
+    expect(await players.count()).toBeLessThan(20)
+
+    // A phone that lies down lays out the rows above anew, and what is full screen may then lie far away.
+    await players.nth(5).evaluate((video) => video.requestFullscreen())
+    await page.evaluate(() => window.scrollTo(0, 0))
+    await page.waitForTimeout(500)
+    expect(await page.evaluate(() => document.fullscreenElement?.tagName)).toBe('VIDEO')
+  })
+})
