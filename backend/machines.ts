@@ -8,6 +8,8 @@ export interface Tag {
   name: string
   unit: string | null
   usual: number
+  /** The machine stands, and so does what it moves. */
+  rests: boolean
   /** "normal", or how its value is out of bounds now. */
   alarm: string
 }
@@ -93,22 +95,29 @@ const plan: [flag: string, name: string, machines: Kind[]][] = [
   ],
   ['00', '其它', [['地面压风机', ['F2'], pump]]],
 ]
+/** What a standing machine still measures. */
+const STEADY = ['℃', 'm']
 const alarmKinds = ['alarm hi', 'warn_up', 'warn_low']
 
 /** The machines that a mine watches; a large one has hundreds of values on each. */
 export function machinesOf({ large }: World, mine: Mine): BusinessSystem[] {
-  const runs = conditionOf(mine).producing
+  const { producing, network } = conditionOf(mine)
+  const stateAt = (flag: string, place: number) => {
+    if (flag === '00' || network !== '00') return 2
+    return producing && place !== 1 ? 1 : 0
+  }
   return plan.map(([flag, name, machines], system) => ({
     id: `${mine.code}${flag}`,
     name,
     flag,
     machines: machines.map(([machine, flags, tags], place) => {
       const id = `${mine.code}${flag}${place + 1}`
+      const state = stateAt(flag, place)
       return {
         id,
         name: machine,
         flags,
-        state: flag === '00' ? 2 : runs && place !== 1 ? 1 : 0,
+        state,
         tags: count(large ? 400 : flag === '21' ? 45 : tags.length, (index) => {
           const [tag = '', unit = null, usual = 1] = tags[index % tags.length] ?? []
           const round = Math.floor(index / tags.length)
@@ -117,7 +126,8 @@ export function machinesOf({ large }: World, mine: Mine): BusinessSystem[] {
             name: round ? `${tag}${round + 1}` : tag,
             unit,
             usual,
-            alarm: (system + index) % 11 === 1 && runs ? (alarmKinds[(system + index) % 3] ?? 'normal') : 'normal',
+            rests: state === 0 && !STEADY.includes(unit ?? ''),
+            alarm: (system + index) % 11 === 1 && state ? (alarmKinds[(system + index) % 3] ?? 'normal') : 'normal',
           }
         }),
       }
@@ -127,6 +137,7 @@ export function machinesOf({ large }: World, mine: Mine): BusinessSystem[] {
 
 /** What a value reads at a moment: it waves about its usual one. */
 export function readAt(tag: Tag, moment: number) {
+  if (tag.rests) return 0
   const shift = numberOf(tag.id) * 1000
   const wave = 1 + 0.06 * Math.sin((moment + shift) / 900_000) + 0.02 * Math.sin((moment + shift) / 47_000)
   return Number((tag.usual * wave * (tag.alarm === 'normal' ? 1 : 1.3)).toFixed(4))

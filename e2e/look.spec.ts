@@ -32,6 +32,24 @@ test('large counts in large text stay apart', async ({ page, signIn }) => {
   }
 })
 
+test('a measured value in large text is not broken into two numbers', async ({ page, signIn }) => {
+  await signIn()
+  await enlargeText(page)
+  for (const name of ['重大设备', '通风机监控系统', '1号主通风机', '风量'])
+    await page.getByText(name, { exact: true }).click()
+  await page.getByRole('tab', { name: '历史报警' }).click()
+  const values = page.locator('.row-cells:not(.head) > :nth-child(3)')
+  await expect(values.first()).toBeVisible()
+  const lines = await values.evaluateAll((cells) =>
+    cells.map((cell) => {
+      const range = document.createRange()
+      range.selectNodeContents(cell)
+      return range.getClientRects().length
+    }),
+  )
+  expect(Math.max(...lines)).toBe(1)
+})
+
 test.describe('center', () => {
   test.use({ edition: 'center' })
 

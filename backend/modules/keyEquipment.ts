@@ -34,7 +34,8 @@ const keyEquipment: ModuleServices = (world) => {
   const named = (codes: string[]) =>
     mines.filter((mine) => codes.includes(mine.code) && conditionOf(mine).network !== '02')
   const isOnline = (code: string) => mines.some((mine) => mine.code === code && conditionOf(mine).network === '00')
-  const heartbeat = (code: string) => Math.floor(now() / SECOND) - (isOnline(code) ? 40 : 9000)
+  const lastSent = (code: string) => now() - (isOnline(code) ? 0 : 9000 * SECOND)
+  const heartbeat = (code: string) => Math.floor(lastSent(code) / SECOND)
 
   return {
     keyEquipmentMine_host_java: {
@@ -58,22 +59,23 @@ const keyEquipment: ModuleServices = (world) => {
       ),
       'GET /api/mobile/theme/device/tag': forLogin((call) => {
         const machine = machineFor(call)
+        const moment = lastSent(call.query('UserID'))
         return pageOf(
           call,
           (machine?.tags ?? []).map((tag) => ({
             ID: tag.id,
             DeviceID: machine?.id,
             Name: tag.name,
-            RealValue: readAt(tag, now()),
+            RealValue: readAt(tag, moment),
             Unit: tag.unit,
             AlarmType: tag.alarm,
-            TimeStamp: Math.floor(now() / SECOND),
+            TimeStamp: Math.floor(moment / SECOND),
           })),
         )
       }),
       'GET /api/mobile/theme/device/tag/get_real': forLogin((call) => {
         const tag = tagFor(call)
-        const end = Math.min(atBeijing(call.query('endtime')), now())
+        const end = Math.min(atBeijing(call.query('endtime')), lastSent(call.query('UserID')))
         const step = (world.large ? 1 : 60) * SECOND
         const readings = []
         for (let moment = atBeijing(call.query('starttime')); tag && moment <= end; moment += step)
@@ -83,13 +85,15 @@ const keyEquipment: ModuleServices = (world) => {
       'GET /api/mobile/theme/device/tag/get_alarm': forLogin((call) => {
         const tag = tagFor(call)
         const [from, to] = [atBeijing(call.query('starttime')), atBeijing(call.query('endtime'))]
-        const alarms = tag ? alarmsOf(tag, now()).filter(({ start }) => start >= from && start <= to) : []
+        const alarms = tag
+          ? alarmsOf(tag, lastSent(call.query('UserID'))).filter(({ start }) => start >= from && start <= to)
+          : []
         return pageOf(
           call,
           alarms.map(({ start, end, kind }) => ({
             alarmStart: Math.floor(start / SECOND),
             alarmEnd: Math.floor(end / SECOND),
-            alarmValue: tag && readAt({ ...tag, alarm: kind }, start),
+            alarmValue: tag && readAt({ ...tag, rests: false, alarm: kind }, start),
             alarmType: kind,
           })),
         )

@@ -4,7 +4,7 @@ import { expect, phoneOf, test } from '../app'
 const OVERVIEW = './#/keyEquipment/KeyEquipmentMain'
 const counts = (page: Page) => page.locator('.status-band b')
 const mines = (page: Page) => page.locator('.mine-row')
-const rows = (page: Page) => page.locator('tbody tr').locator('visible=true')
+const rows = (page: Page) => page.locator('.row-cells:not(.head)').locator('visible=true')
 const alarms = (page: Page) => page.locator('.vx-list-view')
 
 /** What the service of the machines answers to one of its open calls. */
@@ -15,9 +15,9 @@ test.beforeEach(({ signIn }) => signIn(phoneOf('高建平')))
 
 test('a company sees which of its mines send, what alarms there, and the machines of each', async ({ page }) => {
   await page.goto(OVERVIEW)
-  await expect(counts(page)).toHaveText(['1', '1', '1', '12'])
+  await expect(counts(page)).toHaveText(['1', '1', '1', '6'])
   await expect(mines(page)).toHaveText([
-    /宏远煤矿\s*设备状态：\s*6\/10 \(运行\/总数\)\s*在线\s*实时报警数：12条/,
+    /宏远煤矿\s*设备状态：\s*6\/10 \(运行\/总数\)\s*在线\s*实时报警数：6条/,
     /新源煤矿\s*设备状态：\s*离线$/,
   ])
 
@@ -34,7 +34,7 @@ test('a company sees which of its mines send, what alarms there, and the machine
   await expect(mines(page)).toHaveCount(2)
 
   await page.getByRole('button', { name: '预报警(条)' }).click()
-  await expect(alarms(page)).toHaveCount(12)
+  await expect(alarms(page)).toHaveCount(6)
   await page.getByLabel('返回').click()
   await page.getByRole('button', { name: '未接入(座)' }).click()
   await expect(rows(page)).toHaveText(/^宏远煤矿\d\d:\d\d:\d\d$/)
@@ -50,10 +50,14 @@ test('a refused part stays unknown by itself, a lost one takes all with it', asy
   // The number is another code than the text.
   await answer(page, 'online', { online_count: 7 }, 200, 1)
   await page.goto(OVERVIEW)
-  await expect(counts(page)).toHaveText(['-', '-', '-', '12'])
+  await expect(counts(page)).toHaveText(['-', '-', '-', '6'])
   await expect(mines(page)).toHaveCount(2)
+  await page.route('**/statistics/mine/?*', (route) => route.abort(), { times: 1 })
   await page.getByText('加载在线状态失败，点击重试').click()
-  await expect(counts(page)).toHaveText(['1', '1', '1', '12'])
+  await expect(page.getByText('点击重试')).toHaveText('加载失败，点击重试')
+  await expect(mines(page)).toHaveCount(2)
+  await page.getByText('加载失败，点击重试').click()
+  await expect(counts(page)).toHaveText(['1', '1', '1', '6'])
 
   await page.goto('./#/platform/main')
   await page.route('**/statistics/realalarm/?*', (route) => route.abort(), { times: 1 })
@@ -62,7 +66,7 @@ test('a refused part stays unknown by itself, a lost one takes all with it', asy
   await expect(retry).toBeVisible()
   await expect(counts(page)).toHaveText(['-', '-', '-', '-'])
   await retry.click()
-  await expect(counts(page)).toHaveText(['1', '1', '1', '12'])
+  await expect(counts(page)).toHaveText(['1', '1', '1', '6'])
   await expect(mines(page)).toHaveCount(2)
 })
 

@@ -96,17 +96,18 @@ async function theme<T>(to: Path, query: object, options: CallOptions = {}) {
   const headers = { Authorization: `Basic ${login}` }
   return equipment.get<T>(to, query, { ...options, anon: true, keepSession: true, headers })
 }
+const themeRules = { exactly: 200, ownReason: true, ownText: true }
 const themeList = <Row>(...asked: Parameters<typeof theme>) =>
-  listOf(theme<Row[] | null>(...asked), FAILURE, { exactly: 200, ownReason: true, ownText: true })
+  listOf(theme<Row[] | null>(...asked), FAILURE, themeRules)
 
 /** How many there are in all stands beside the rows. */
 async function themePage<Row>(...asked: Parameters<typeof theme>): Promise<Page<Row>> {
   let total: Figure | undefined
   const call = theme<Row[] | null>(...asked).then((answer) => {
-    total = (answer.data as { total?: Figure }).total
+    total = (answer.data as { total?: Figure } | null)?.total
     return answer
   })
-  const rows = await listOf(call, FAILURE, { exactly: 200, ownReason: true, ownText: true })
+  const rows = await listOf(call, FAILURE, themeRules)
   return { rows, total }
 }
 

@@ -8,6 +8,7 @@ it.each([
   [['F1'], { label: '风机', icon: Fan, picture: fan }],
   // A machine may bring its kind as the second flag.
   [['', 'F1'], { label: '风机', icon: Fan, picture: fan }],
+  [[null, 'F1'], { label: '风机', icon: Fan, picture: fan }],
   [[11], { label: '钻机', icon: Cog, picture: undefined }],
   [['C4'], { label: undefined, icon: undefined, picture: undefined }],
   [null, { label: undefined, icon: undefined, picture: undefined }],
@@ -15,7 +16,11 @@ it.each([
   expect(kindOf({ Flags })).toEqual(kind)
 })
 
-it('knows a business system by its first flag, and none by others', () => {
-  expect(systemOf({ ID: 1, Flags: ['00', '21'] })?.label).toBe('其它')
-  expect(systemOf({ ID: 1, Flags: ['77', '21'] })).toBeUndefined()
+it.each([
+  [['00', '21'], '其它'],
+  [[1], '安全监测监控系统'],
+  [['77', '21'], undefined],
+  [[], undefined],
+])('knows a business system by the first of its flags %s', (Flags, label) => {
+  expect(systemOf({ ID: 1, Flags })?.label).toBe(label)
 })

@@ -1,5 +1,6 @@
 import { ArrowUpDown, CircleGauge, Cog, Cylinder, Droplets, Fan } from '@lucide/vue'
 import type { Component } from 'vue'
+import { textOf } from '@/common/utils/textOf'
 import type { MonitoredDevice } from '../api'
 import BeltIcon from './BeltIcon.vue'
 import fan from './fan.svg'
@@ -60,6 +61,6 @@ export const defaultPicture = machine
 /** How a machine's kind is called and drawn, as far as it is. */
 export function kindOf({ Flags }: Pick<MonitoredDevice, 'Flags'>) {
   const [first, second] = Flags ?? []
-  const code = String(first === '' ? second : first)
+  const code = textOf(first) || textOf(second)
   return { label: labels[code], icon: iconOf[code], picture: pictures[code] }
 }

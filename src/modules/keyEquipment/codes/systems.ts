@@ -1,5 +1,6 @@
 import { Activity, ArrowUpDown, Cog, Droplets, Fan, Workflow, Zap } from '@lucide/vue'
 import type { Component } from 'vue'
+import { textOf } from '@/common/utils/textOf'
 import type { BusinessSystem } from '../api'
 import BeltIcon from './BeltIcon.vue'
 
@@ -26,5 +27,5 @@ const systems: Record<string, { label: string; icon: Component }> = {
   '00': { label: '其它', icon: Cog },
 }
 
-/** Nothing for a kind of system that nobody drew. */
-export const systemOf = ({ Flags }: BusinessSystem) => systems[String(Flags?.[0])]
+/** Nothing for a kind of system that nobody drew. As a number, "01" has lost its zero. */
+export const systemOf = ({ Flags }: BusinessSystem) => systems[textOf(Flags?.[0]).replace(/^\d$/, '0$&')]

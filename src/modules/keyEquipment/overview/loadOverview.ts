@@ -29,6 +29,10 @@ export async function loadOverview(before: Overview): Promise<Overview> {
       part(keyEquipmentApi.getRealTimeAlarmMonitoring(codes), before.alarms),
     ])
     return { mines, online, alarms, refusals }
+  } catch (error) {
+    // Something is shown already: it stays, under one line that offers to try again.
+    if (before.refusals.length) return { ...before, refusals: [FAILURE] }
+    throw error
   } finally {
     close()
   }
