@@ -41,7 +41,7 @@ const places: [location: string, rules: string[]][] = [
 ]
 
 const MINUTE = 60_000
-const phoneOf = (person?: Person) => person?.phone ?? ''
+export const personBy = (phone: string) => people.find((person) => person.phone === phone)
 
 /** What an analysis of video found in the mines, and what became of it: lists, counts and messages all draw from here. */
 function createVideoAlarms(world: World) {
@@ -103,7 +103,6 @@ function createVideoAlarms(world: World) {
         .filter(({ point }) => point.mine === mine)
         .sort((one, other) => other.start.localeCompare(one.start) || Number(other.id) - Number(one.id)),
     alarmBy: (id: string) => alarms.find((alarm) => alarm.id === id),
-    changed,
     listen(tell: () => void) {
       listeners.add(tell)
       return () => listeners.delete(tell)
@@ -115,14 +114,14 @@ function createVideoAlarms(world: World) {
       return alarm
     },
     assign(alarm: VideoAlarm, phone: string) {
-      const assignee = people.find((person) => phoneOf(person) === phone)
+      const assignee = personBy(phone)
       if (!assignee || alarm.state === 1) return false
       Object.assign(alarm, { state: 2, assignee, assigned: world.time() })
       changed()
       return true
     },
     dispose(alarm: VideoAlarm, phone: string) {
-      const handler = people.find((person) => phoneOf(person) === phone)
+      const handler = personBy(phone)
       if (!handler || alarm.state === 1) return false
       Object.assign(alarm, { state: 1, handler, handled: world.time() })
       changed()

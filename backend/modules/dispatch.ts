@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { anon, type Call, type ModuleServices, type Samples } from '../service'
 import { cameraViews, viewsOf } from '../stream'
-import { type Point, type VideoAlarm, videoAlarmsOf } from '../videoAlarms'
+import { type Point, personBy, type VideoAlarm, videoAlarmsOf } from '../videoAlarms'
 import { mines, people } from '../world'
 
 const HOST = 'heideng_host'
@@ -13,7 +13,6 @@ const clip = readFileSync('backend/video/belt.mp4')
 /** The dispatchers' view of the cameras that an analysis watches. Its answers have no code; an action tells its `status`. */
 const dispatch: ModuleServices = (world) => {
   const alarms = videoAlarmsOf(world)
-  const byPhone = (phone: string) => people.find((person) => person.phone === phone)
   const mineOf = (org?: string) => mines.find(({ code }) => code === org)
   const pointsOf = (org?: string) => alarms.points.filter(({ mine }) => mine.code === org)
   const done = (isDone: boolean) => ({ status: isDone ? '1' : '0' })
@@ -68,7 +67,7 @@ const dispatch: ModuleServices = (world) => {
     }
   }
   world.feeds.set(HOST, (phone, tell, hostUrl) => {
-    const org = byPhone(phone)?.org
+    const org = personBy(phone)?.org
     const tellState = () => tell(stateFor(hostUrl, org))
     const forget = alarms.listen(tellState)
     const finding = setInterval(() => {

@@ -29,6 +29,11 @@ test('an alarm reaches whoever looks at the cameras', async ({ page, app, signIn
 
   await belt.getByRole('button', { name: '关注' }).click()
   await expect(page.getByText('1/1')).toBeVisible()
+  const choice = page.getByRole('menuitem', { name: '待处置' })
+  await page.locator('.camera-head').getByRole('button', { name: '全部' }).click()
+  await expect(choice).toBeVisible()
+  await pressBack(page)
+  await expect(choice).toBeHidden()
   await pressBack(page)
   await expect(page).toHaveURL(/platform\/main/)
 })
@@ -49,8 +54,11 @@ test.describe('with 60 cameras', () => {
     expect(await playing(page).count()).toBeLessThan(3)
 
     const still = page.getByRole('button', { name: '播放' })
-    const before = await still.count()
-    await still.last().click()
-    await expect(still).toHaveCount(before - 1)
+    // Where the page comes to rest, it chooses anew.
+    await expect(async () => {
+      const before = await still.count()
+      await still.last().click()
+      await expect(still).toHaveCount(before - 1, { timeout: 500 })
+    }).toPass()
   })
 })

@@ -70,7 +70,7 @@ interface PageOf {
   page: number
   pageSize: number
 }
-interface Found<Row> {
+export interface Found<Row> {
   list?: Row[] | null
   total?: Figure
   personName?: Disposer[] | null

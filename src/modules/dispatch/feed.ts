@@ -1,4 +1,4 @@
-import { onScopeDispose } from 'vue'
+import { onScopeDispose, shallowRef } from 'vue'
 import { appConfig } from '@/common/config/appConfig'
 import { tell } from '@/common/dialog'
 import type { MonitorPoint, RunningAlarm } from './api'
@@ -39,11 +39,12 @@ function messageIn(frame: unknown): LiveFeedMessage | undefined {
   }
 }
 
-/** Hears of every alarm for as long as its screen stands. */
-export function useLiveFeed(hear: (message: LiveFeedMessage) => void) {
+/** The newest message. Its screen hears of every alarm for as long as it stands. */
+export function useLiveFeed(hear?: (message: LiveFeedMessage) => void) {
+  const newest = shallowRef<LiveFeedMessage>()
   if (!('WebSocket' in window)) {
     tell('您的浏览器不支持socket')
-    return
+    return newest
   }
   const name = encodeURIComponent(useIdentity().userId)
   let socket: WebSocket | undefined
@@ -71,13 +72,16 @@ export function useLiveFeed(hear: (message: LiveFeedMessage) => void) {
     socket.onmessage = ({ data }) => {
       connectIn(SILENCE)
       const message = messageIn(data)
-      if (message) hear(message)
+      if (!message) return
+      newest.value = message
+      hear?.(message)
     }
     socket.onclose = () => connectIn(AGAIN)
   }
   // The screen opens whatever becomes of it.
   connectIn(0)
   onScopeDispose(end)
+  return newest
 }
 
 /** What a message tells of one point. Its id comes from an address as text, and from a service as a number too. */

@@ -1,8 +1,6 @@
-import { shallowRef } from 'vue'
-import { bareOf } from '@/common/request/unwrap'
 import { textOf } from '@/common/utils/textOf'
-import { usePagedList } from '@/components/lists/pagedList'
-import { type Disposer, heidengApi, type MonitorPoint } from '../api'
+import { heidengApi, type MonitorPoint, readList } from '../api'
+import { useFoundList } from '../shared/foundList'
 
 /** Of which points the list tells. */
 export const filters = [
@@ -19,19 +17,14 @@ const PAGE_SIZE = 2
 
 /** The watched cameras, narrowed by a filter and by words. */
 export function useCameras(userId: string) {
-  const disposers = shallowRef<Disposer[]>([])
   /** Later pages belong to what the first was asked for, whatever has been typed since. */
   let query: { allLike?: string } = {}
-  const source = usePagedList(async (page) => {
-    const body = await bareOf(heidengApi.getVideoList({ page, pageSize: PAGE_SIZE, userId, ...query }))
-    const { list, total, personName } = body?.data ?? {}
-    if (list?.length) disposers.value = personName ?? []
-    return { rows: list ?? [], total }
-  })
+  const { source, persons } = useFoundList((page) =>
+    readList(heidengApi.getVideoList({ page, pageSize: PAGE_SIZE, userId, ...query })),
+  )
   return {
     source,
-    /** Those to whom an event can be given. */
-    disposers,
+    persons,
 
     search(filter: number, allLike?: string) {
       query = { ...filters[filter]?.query, allLike }

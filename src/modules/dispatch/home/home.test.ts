@@ -1,6 +1,6 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, expect, it, vi } from 'vitest'
-import { effectScope } from 'vue'
+import { effectScope, shallowRef } from 'vue'
 import { routerKey } from 'vue-router'
 import * as paths from '@/common/router/openPath'
 import { toast } from '@/common/toast'
@@ -19,9 +19,14 @@ const listOf = (...list: Partial<MonitorPoint>[]) => answer({ data: { list, tota
 async function openHome(role = 'BJADMIN', ...answers: unknown[]) {
   useAuthorization().SET_USER_INFO({ roles: [role, 'BJADMIN'] } as never)
   useAuthorization().SET_ACCOUNT_INFO({ username: '139' })
-  let hear: Parameters<typeof feed.useLiveFeed>[0] = () => {}
+  let hear = (_: feed.LiveFeedMessage) => {}
   vi.spyOn(feed, 'useLiveFeed').mockImplementation((own) => {
-    hear = own
+    const message = shallowRef<feed.LiveFeedMessage>()
+    hear = (news) => {
+      message.value = news
+      own?.(news)
+    }
+    return message
   })
   const ask = vi.spyOn(heidengApi, 'getVideoList').mockResolvedValue(listOf(point))
   for (const one of answers) ask.mockImplementationOnce(async () => one as never)
@@ -72,6 +77,12 @@ it('offers nothing at a point that is offline, and calls it neither good nor ope
   await tap('主井口')
   expect([opened, told]).toEqual([[], ['抱歉您没有权限查看详情！']])
   expect([home.find('.point-card footer').exists(), home.find('.point-card').text()]).toEqual([false, '主井口'])
+})
+
+it('takes an answer without data for a refusal, not for a mine without cameras', async () => {
+  const { home } = await openHome('BJADMIN', answer({ code: 0, data: null }))
+  expect(home.text()).toContain('请求失败，点击重新加载')
+  expect(home.text()).not.toContain('暂无数据')
 })
 
 it.each([

@@ -63,7 +63,12 @@ it('takes days along with the next filter, and forgets all filters at the title 
     await tap('.van-dropdown-item__option', option)
   }
   await tap('.van-dropdown-menu__item', '选择时间')
-  screen.getComponent({ name: 'van-calendar' }).vm.$emit('confirm', [new Date(2024, 2, 5), new Date(2024, 2, 9)])
+  const calendar = screen.getComponent({ name: 'van-calendar' }).vm
+  const [first, last] = [new Date(2024, 2, 5), new Date(2024, 2, 9)]
+  calendar.$emit('select', [first])
+  await flushPromises()
+  await tap('footer button', '确 认')
+  calendar.$emit('confirm', [first, last])
   await flushPromises()
   screen.getComponent({ name: 'van-pull-refresh' }).vm.$emit('refresh')
   await flushPromises()
