@@ -180,6 +180,8 @@ it('reports what was missed once all is filled, at the time at which its sheet w
   await hear([], ['未戴安全帽'])
   await tap('确 定')
   await openTimes()
+  document.dispatchEvent(new Event('backbutton'))
+  await nextTick()
   vi.setSystemTime(new Date('2026-03-05T09:16:40'))
   await openTimes()
   await choose(1, 0)
@@ -203,6 +205,33 @@ it('reports what was missed once all is filled, at the time at which its sheet w
   expect(fields()?.slice(1)).toEqual(['人员聚集', time, '一般'])
   form.unmount()
   vi.useRealTimers()
+})
+
+it('keeps its choices in their places while somebody chooses', async () => {
+  const { form, hear, offered } = await open(FalseAlarm, '孙丽')
+  await form.get('.van-field').trigger('click')
+  await hear([belt, helmet])
+  await hear([helmet])
+  expect(offered()).toEqual(['人员聚集', '未戴安全帽'])
+  document.dispatchEvent(new Event('backbutton'))
+  await nextTick()
+  expect(offered()).toEqual(['未戴安全帽'])
+  form.unmount()
+})
+
+it('asks for the disposers where the screen before had none yet, until it is told', async () => {
+  const { form, offered, told } = await open(AlarmManagement, '孙丽', { personName: [] })
+  const { answerWith } = refusing('/analysis/getHistoryList')
+  const look = async () => {
+    await form.findAll('.van-field')[1]?.trigger('click')
+    await flushPromises()
+    return offered(1)
+  }
+  expect(await look()).toEqual([])
+  expect(told()).toEqual(['请求失败'])
+  answerWith({ data: { personName: [{ username: '外委队', phone: 'team-01' }] } })
+  expect(await look()).toEqual(['外委队'])
+  form.unmount()
 })
 
 it.each([

@@ -3,8 +3,11 @@ import { router } from '@/common/router/router'
 import { toast } from '@/common/toast'
 import { textOf } from '@/common/utils/textOf'
 import { useUnsaved } from '@/components/form/unsaved'
+import { tellDone } from '@/components/tellDone'
 import { useAction } from '@/components/useAction'
 import type { heidengApi } from '../api'
+
+type Reply = ReturnType<typeof heidengApi.gotoManagement>
 
 interface Texts {
   waiting: string
@@ -26,19 +29,19 @@ export function useAlarmForm<Written extends object>(kind: string, subject: stri
     toast.success('重置成功!')
   }
 
-  async function store(answer: ReturnType<typeof heidengApi.gotoManagement>, { refused, lost }: Texts) {
+  async function store(answer: Reply, { refused, lost }: Texts) {
     const { data } = await answer.catch((cause) => {
       throw lost ? new Error(lost, { cause }) : cause
     })
     if (textOf(data?.status) !== '1') throw new Error(refused)
     written.value = empty()
   }
-  const send = (call: () => Parameters<typeof store>[0], texts: Texts, leave: () => unknown) =>
+  const send = (call: () => Reply, texts: Texts, leave: () => unknown) =>
     run(async () => {
       const here = router.currentRoute.value
       const close = toast.loading(texts.waiting)
       await untilStored(store(call(), texts)).finally(close)
-      toast.success(texts.done)
+      await tellDone(texts.done, 500)
       if (router.currentRoute.value === here) await leave()
     })
   return { written, busy, reset, send }

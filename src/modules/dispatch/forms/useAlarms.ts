@@ -2,7 +2,7 @@ import { shallowRef } from 'vue'
 import { useRoute } from 'vue-router'
 import { textOf } from '@/common/utils/textOf'
 import type { AbnormalEvent } from '../api'
-import { entryOf, type LiveFeedMessage, useLiveFeed } from '../feed'
+import { entryOf, useLiveFeed } from '../feed'
 import { alarmChoices, type Choice, liveChoices, rowsIn } from './choices'
 
 /**
@@ -15,10 +15,8 @@ export function useAlarms(assignee?: string) {
   const handed = rowsIn<AbnormalEvent>(query.exceptionList)
   const isHanded = handed.length > 0
 
-  const message = shallowRef<LiveFeedMessage>()
   const alarms = shallowRef<Choice[]>(alarmChoices(handed, assignee))
-  useLiveFeed((heard) => {
-    message.value = heard
+  const message = useLiveFeed((heard) => {
     const entry = entryOf(heard, configId)
     if (entry && !isHanded) alarms.value = liveChoices(entry.liveInfo, assignee)
   })
