@@ -39,6 +39,11 @@ export type Samples = Record<string, Sample>
 
 /** Answers without a session. */
 export const anon = (handler: Handler): AnonymousHandler => ({ anon: handler })
+/** Answers whoever brings a login of the service's own, and nobody else: it knows the app, but no users. */
+export const onlyFor = (credentials: string) => (handler: Handler) =>
+  anon((call) =>
+    call.header('Authorization') === `Basic ${credentials}` ? handler(call) : new Response('', { status: 401 }),
+  )
 
 export const ok = (data: unknown = null, msg = '成功') => ({ code: 0, msg, data })
 export const refuse = (msg: string, data: unknown = null) => ({ code: 1, msg, data })

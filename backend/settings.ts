@@ -1,4 +1,6 @@
 import { clients } from './modules/account'
+import { qualityLogin } from './modules/dataQuality/mine'
+import { machineLogin } from './modules/keyEquipment'
 
 /** This year and the two before it. */
 const years = () => [2, 1, 0].map((ago) => String(new Date().getFullYear() - ago))
@@ -17,8 +19,8 @@ export const sampleSettings = (origin: string, edition: string) => ({
   ],
   defaultLitigationOrg: '安川市人民法院',
   defaultReviewOrgs: ['云岭省人民政府', '国家矿山应急管理部门'],
-  dataQualityCredentials: 'c2FtcGxlOnF1YWxpdHk=',
-  keyEquipmentCredentials: 'c2FtcGxlOjBmMWUyZDNjNGI1YTY5Nzg4Nzk2YTViNGMzZDJlMWYw',
+  dataQualityCredentials: qualityLogin,
+  keyEquipmentCredentials: machineLogin,
   liveDataTicket: 'ABCDEFGHIJKLMNOPQRSTUVWXYZ',
   geoserverUrl: `${origin}/services/geo_server_host`,
   insuranceProvince: '530000',

@@ -81,6 +81,16 @@ export async function answerTo(route: Route, { services }: Running) {
   return services.app.fetch(new Request(asked.url(), { headers: asked.headers() }))
 }
 
+/** The queries of the requests for a call, one by one as they are sent. */
+export function queriesOf(page: Page, call: string) {
+  const queries: Record<string, string>[] = []
+  page.on('request', (request) => {
+    const { pathname, searchParams } = new URL(request.url())
+    if (pathname.endsWith(call)) queries.push(Object.fromEntries(searchParams))
+  })
+  return queries
+}
+
 export const pressBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
 
 export const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click()

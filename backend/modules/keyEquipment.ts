@@ -1,18 +1,17 @@
 import { atBeijing } from '../clock'
 import { conditionOf } from '../conditions'
 import { alarmsOf, machinesOf, readAt, type Tag } from '../machines'
-import { anon, type Call, type ModuleServices, type Samples } from '../service'
+import { type Call, type ModuleServices, onlyFor, type Samples } from '../service'
 import { company, mines } from '../world'
 
 const SECOND = 1000
-/** The service knows no users, only the app. */
-const LOGIN = 'Basic c2FtcGxlOjBmMWUyZDNjNGI1YTY5Nzg4Nzk2YTViNGMzZDJlMWYw'
+/** Who may ask about the machines. */
+export const machineLogin = Buffer.from('sample:machines').toString('base64')
+const forLogin = onlyFor(machineLogin)
 
 /** The machines of the mines. The app's own calls answer with a number as their code, the open ones with a text. */
 const keyEquipment: ModuleServices = (world) => {
   const now = () => Number(world.now())
-  const forLogin = (answer: (call: Call) => object) =>
-    anon((call) => (call.header('Authorization') === LOGIN ? answer(call) : new Response('', { status: 401 })))
   const done = (data: unknown, total?: number) => ({ code: 200, msg: 'ok', data, total })
   const open = (data: unknown) => ({ code: '200', msg: 'ok', data })
 

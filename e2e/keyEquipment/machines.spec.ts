@@ -1,17 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from '../app'
+import { expect, queriesOf, test } from '../app'
 
 const values = (page: Page) => page.locator('button.row-cells')
-
-/** What each request for a call has asked for. */
-function asked(page: Page, call: string) {
-  const queries: Record<string, string>[] = []
-  page.on('request', (request) => {
-    const { pathname, searchParams } = new URL(request.url())
-    if (pathname.endsWith(call)) queries.push(Object.fromEntries(searchParams))
-  })
-  return queries
-}
 
 const fan = { ID: '53910101211', ThemeID: '5391010121', Name: '1号主通风机', Flags: ['F1'], RealStatus: 1 }
 const openFan = (page: Page) =>
@@ -25,7 +15,7 @@ test('a mine goes from its home to what a fan measures, and to how that went', a
   await expect(card).toContainText(/监测点个数：\s*45\s*运行状态：\s*运行/)
   await card.click()
   await expect(page.getByRole('img', { name: '运行' })).toBeVisible()
-  const alarms = asked(page, 'get_alarm')
+  const alarms = queriesOf(page, 'get_alarm')
   await values(page).first().click()
   await expect(page.locator('.charts-base canvas')).toBeVisible()
   // Both tabs load at once, and both outlive a reload.
@@ -42,7 +32,7 @@ test('a mine goes from its home to what a fan measures, and to how that went', a
 
 test('the address says whose machines are meant, down to the history', async ({ page, signIn }) => {
   await signIn()
-  const calls = ['/theme', '/device/', '/tag', 'get_real', 'get_alarm'].map((call) => asked(page, call))
+  const calls = ['/theme', '/device/', '/tag', 'get_real', 'get_alarm'].map((call) => queriesOf(page, call))
   await page.goto('./#/keyEquipment/KeyEquipmentBusinessSystem?UserID=53910102')
   await page.getByRole('button', { name: '通风机监控系统' }).click()
   await page.getByRole('button', { name: '1号主通风机' }).click()
@@ -54,7 +44,7 @@ test('the address says whose machines are meant, down to the history', async ({ 
 test('live values follow each other, stay through a lost poll, and keep their place', async ({ page, signIn }) => {
   await page.clock.install()
   await signIn()
-  const pages = asked(page, '/tag')
+  const pages = queriesOf(page, '/tag')
   await openFan(page)
   await expect(values(page)).toHaveCount(20)
   await expect(async () => {
@@ -99,7 +89,7 @@ test('a search that fails leaves no curve under its times', async ({ page, signI
 })
 
 test('a login that the service refuses ends no session, and without one nothing is sent', async ({ page, signIn }) => {
-  const calls = asked(page, '/theme')
+  const calls = queriesOf(page, '/theme')
   await page.route('**/settings.json', async (route) => {
     const answer = await route.fetch()
     await route.fulfill({ json: { ...(await answer.json()), keyEquipmentCredentials: calls.length ? '' : 'd3Jvbmc=' } })

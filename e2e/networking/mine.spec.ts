@@ -1,16 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from '../app'
+import { expect, queriesOf, test } from '../app'
 import { button } from '../inspection/steps'
 
-/** What each request for a curve or a page of the list has asked for. */
-function asked(page: Page, call: string) {
-  const queries: Record<string, string>[] = []
-  page.on('request', (request) => {
-    const { pathname, searchParams } = new URL(request.url())
-    if (pathname.endsWith(call)) queries.push(Object.fromEntries(searchParams))
-  })
-  return queries
-}
 const curves = (page: Page) => page.locator('.charts-base canvas')
 
 test('a mine sees how its systems send, and each of their interruptions once', async ({ page, signIn }) => {
@@ -21,7 +12,7 @@ test('a mine sees how its systems send, and each of their interruptions once', a
     const records = Array.from({ length: current < 3 ? 10 : 5 }, (_, row) => record(10 * current - 10 + row - current))
     return route.fulfill({ json: { code: 0, data: { records, total: '25' } } })
   })
-  const pages = asked(page, 'TableInfo')
+  const pages = queriesOf(page, 'TableInfo')
   await signIn()
   await page.goto('./#/infoUpload/index')
   await expect(page.locator('.system-states')).toContainText(/安全监控正常.*工业视频正常/)
@@ -58,7 +49,7 @@ test('a search fixes the days, and another system keeps them', async ({ page, si
   await signIn()
   await page.goto('./#/infoUpload/index')
   await page.getByLabel('查询').click()
-  const lines = asked(page, 'LineInfo')
+  const lines = queriesOf(page, 'LineInfo')
   await button(page, '确定').click()
   await expect(curves(page)).toHaveCount(2)
   await expect(page.locator('[aria-pressed=true], .date-choice')).toHaveCount(0)

@@ -28,6 +28,7 @@ test('regions are compared down to their mines, each answer in its own order', a
   await expect(page.getByText('查询失败')).toBeVisible()
   await expect(rows).toHaveCount(4)
   await button(page, '昨天').click()
+  await expect(button(page, '重试')).toBeVisible()
   await expect(rows).toHaveCount(1)
   await page.unroute('**/listNetworkRankingData')
   await button(page, '重试').click()

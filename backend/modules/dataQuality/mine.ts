@@ -1,13 +1,10 @@
 import { checkTypes, DRIVER, makerOf, problemsOf } from '../../dataQuality'
-import { anon, type Call, type ServiceTable } from '../../service'
+import { onlyFor, type ServiceTable } from '../../service'
 import { mineOf, type World } from '../../world'
 
-/** Who may ask how good the data are: a login of the service's own. */
-const LOGIN = 'Basic c2FtcGxlOnF1YWxpdHk='
-
-/** Answers nobody else. */
-export const forLogin = (answer: (call: Call) => unknown) =>
-  anon((call) => (call.header('Authorization') === LOGIN ? answer(call) : new Response('', { status: 401 })))
+/** Who may ask how good the data are. */
+export const qualityLogin = Buffer.from('sample:quality').toString('base64')
+export const forLogin = onlyFor(qualityLogin)
 
 const problemsFor = (world: World, code: unknown, day = '') => {
   const mine = mineOf(String(code))

@@ -46,6 +46,7 @@ export interface Settings {
   liveDataTicket: string
   /** Base64 of client id and secret at the service that checks the data of the mines; without them it isn't asked. */
   dataQualityCredentials: string
+  /** The same at the service that watches the mines' machines. */
   keyEquipmentCredentials: string
   /** The code of the province in which a service begins with the pledge of integrity; without one it begins so nowhere. */
   insuranceProvince: string

@@ -102,12 +102,9 @@ const themeList = <Row>(...asked: Parameters<typeof theme>) =>
 
 /** How many there are in all stands beside the rows. */
 async function themePage<Row>(...asked: Parameters<typeof theme>): Promise<Page<Row>> {
-  let total: Figure | undefined
-  const call = theme<Row[] | null>(...asked).then((answer) => {
-    total = (answer.data as { total?: Figure } | null)?.total
-    return answer
-  })
+  const call = theme<Row[] | null>(...asked)
   const rows = await listOf(call, FAILURE, themeRules)
+  const { total } = (await call).data as { total?: Figure }
   return { rows, total }
 }
 

@@ -1,4 +1,4 @@
-import { path, service } from '@/common/request/service'
+import { type Path, path, service } from '@/common/request/service'
 import type { PageAnswer } from '@/components/lists/pagedList'
 import type { SystemCode } from '../shared/systems'
 import { hosts } from './module'
@@ -66,10 +66,8 @@ interface PageOf {
 }
 
 /** The page stands in the address as well as in the body. */
-const pageOf =
-  <Row>(to: ReturnType<typeof path>) =>
-  <Query extends PageOf>(query: Query) =>
-    network.post<PageAnswer<Row> | null>(to, query, { query: { current: query.current, size: query.size } })
+const pageOf = <Row>(to: Path, query: PageOf) =>
+  network.post<PageAnswer<Row> | null>(to, query, { query: { current: query.current, size: query.size } })
 
 export const networkApi = {
   loadSummaryByLogicTreeCodeAndLogicOrgIdAndType: (query: NetworkArea & { type: SystemCode }) =>
@@ -79,9 +77,9 @@ export const networkApi = {
     ),
 
   pageNetworkMineDetailData: (query: NetworkArea & PageOf & { mineName?: string }) =>
-    pageOf<NetworkMineDetailRecord>(path`/rozuze3/center/network/pageNetworkMineDetailData`)(query),
+    pageOf<NetworkMineDetailRecord>(path`/rozuze3/center/network/pageNetworkMineDetailData`, query),
   pageNetworkMineData: (query: NetworkArea & PageOf & { status: string; type: string }) =>
-    pageOf<NetworkMineRecord>(path`/rozuze3/center/network/pageNetworkMineData`)(query),
+    pageOf<NetworkMineRecord>(path`/rozuze3/center/network/pageNetworkMineData`, query),
 
   listNetworkRankingData: (query: RankingQuery & { type: string }) =>
     network.post<NetworkRankingRow[] | null>(path`/rozuze3/center/network/listNetworkRankingData`, query),

@@ -3,3 +3,7 @@ import { moduleHandle } from '@/common/config/module'
 export const centerNetworking = moduleHandle('联网数据', 'LWSJ_JAVA')
 
 export const hosts = { network: 'network_data_host_java' }
+
+/** Where the mines of an area are listed of which one system is in one state. */
+export const minesInState = (type: string, status: string, areaId: string) =>
+  `/networkingInformation/list?status=${status}&type=${type}&orgCode=${areaId}`

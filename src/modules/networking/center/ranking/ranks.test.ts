@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
-import { rankText, rateText } from './ranks'
+import { rateText } from '../../shared/rateText'
+import { rankText } from './ranks'
 
 it('numbers the places with two digits at least', () => {
   expect([0, 8, 9, 99].map(rankText)).toEqual(['01', '09', '10', '100'])

@@ -1,10 +1,2 @@
-import { figureOf } from '@/common/utils/figureOf'
-
 /** The first place is "01". */
 export const rankText = (place: number) => String(place + 1).padStart(2, '0')
-
-/** A share of 1 in percent, with two decimals at most. */
-export function rateText(share: unknown) {
-  const known = figureOf(share)
-  return known === undefined ? '--' : `${Math.round(10_000 * known) / 100}%`
-}
