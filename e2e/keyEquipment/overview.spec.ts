@@ -70,6 +70,22 @@ test('a refused part stays unknown by itself, a lost one takes all with it', asy
   await expect(mines(page)).toHaveCount(2)
 })
 
+test('whoever leaves during a load hears nothing of its loss', async ({ page }) => {
+  let lose = () => {}
+  const left = new Promise<void>((resolve) => {
+    lose = resolve
+  })
+  await page.route('**/statistics/*/?*', (route) => left.then(() => route.abort()))
+  const asked = page.waitForRequest('**/statistics/realalarm/?*')
+  await page.goto(OVERVIEW)
+  await asked
+  await page.goto('./#/platform/main')
+  await expect(page.getByText('重大设备监测')).toBeHidden()
+  const told = page.getByText('网络连接失败').waitFor({ timeout: 1000 })
+  lose()
+  await expect(told).rejects.toThrow('Timeout')
+})
+
 test('mines that nobody registered come 20 at a time, by their names where these are known', async ({ page }) => {
   const out = ['53910302', ...Array.from({ length: 44 }, (_, index) => 60_000_001 + index)]
   await answer(page, 'online', { out_count: 45, out })

@@ -108,8 +108,11 @@ async function themePage<Row>(...asked: Parameters<typeof theme>): Promise<Page<
   return { rows, total }
 }
 
-/** What concerns many mines is asked for by their codes, as the user, and refuses in words of its own. */
-const ofMines = (mine: string[]) => [undefined, { query: { mine }, doLoading: false }] as const
+/**
+ * What concerns many mines is asked for by their codes, as the user, and refuses in words of its own. The overview alone
+ * tells of a lost request: whoever has left it would take that for one of the next screen.
+ */
+const ofMines = (mine: string[]) => [undefined, { query: { mine }, doLoading: false, silent: true }] as const
 const refusedAs = { exactly: '200', ownText: true, lost: FAILURE }
 
 interface OneTag {

@@ -8,6 +8,7 @@ it.each([
   [86_700, '1天'],
   [183_605, '2天3小时'],
   [0, '0秒'],
+  [-30, ''],
   [null, ''],
 ])('writes %s seconds as %s', (seconds, text) => expect(durationText(seconds)).toBe(text))
 

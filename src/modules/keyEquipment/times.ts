@@ -29,7 +29,8 @@ const units: [name: string, seconds: number][] = [
 /** "2天3小时": the two largest units tell enough. */
 export function durationText(seconds: unknown) {
   let rest = figureOf(seconds)
-  if (rest === undefined) return ''
+  // Less than nothing comes of a mine whose clock is ahead, and tells nothing.
+  if (rest === undefined || rest < 0) return ''
   const parts: string[] = []
   for (const [name, size] of units) {
     const count = Math.floor(rest / size)

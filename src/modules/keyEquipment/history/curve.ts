@@ -6,6 +6,12 @@ import type { Readings } from './readings'
 /** More dots than this would lie on each other. */
 const APART = 60
 
+/** Whether some reading stands between two gaps: no line leads to it, and without a dot it isn't there. */
+const hasLoneReading = (points: Readings['points']) => {
+  const isGap = (place: number) => Number.isNaN(points[place]?.[1] ?? Number.NaN)
+  return points.some((_, place) => !isGap(place) && isGap(place - 1) && isGap(place + 1))
+}
+
 const valueIn = (value: number) => (Number.isNaN(value) ? '-' : value.toFixed(3))
 
 /** Elements, since the chart library draws a plain string as markup. */
@@ -63,7 +69,7 @@ export function curveOf({ moments, points }: Readings, unit: DeviceTag['Unit']):
       {
         type: 'line',
         data: points.map(([place, value]) => [valueIn(value), place]),
-        showSymbol: points.length <= APART,
+        showSymbol: points.length <= APART || hasLoneReading(points),
         lineStyle: { width: 1.5 },
         color: '#1e88f5',
       },

@@ -18,7 +18,7 @@ const curveFrom = (data: object[]) => {
   const readings = readingsIn({ code: 200, data })
   if (!readings) throw new Error('refused')
   return curveOf(readings, 'Pa') as {
-    series: [{ data: [string, number][] }]
+    series: [{ data: [string, number][]; showSymbol: boolean }]
     yAxis: { axisLabel: { formatter: (place: number) => string } }
   }
 }
@@ -26,6 +26,14 @@ const curveFrom = (data: object[]) => {
 it('writes values with three decimals, and leaves a gap where none was read', () => {
   const { series } = curveFrom([12.34567, '5', null, ''].map((value) => ({ value, time: moment })))
   expect(series[0].data.map(([value]) => value)).toEqual(['12.346', '5.000', '-', '-'])
+})
+
+it.each([
+  [2, true],
+  [3, false],
+])('draws dots where no line reaches a reading: a gap in every %i places, %s', (each, dots) => {
+  const data = Array.from({ length: 120 }, (_, place) => ({ value: place % each ? 1 : null, time: moment }))
+  expect(curveFrom(data).series[0].showSymbol).toBe(dots)
 })
 
 it.each([moment / 1000, String(moment / 1000), moment, '2026-03-04 08:05:00'])('reads the time %s', (time) => {
