@@ -65,6 +65,19 @@ it('hears on after a lost connection, a silent one and frames that mean nothing'
   leave()
 })
 
+it('asks anew as soon as a phone that slept is looked at, and not once its screen is left', () => {
+  const { leave } = listen()
+  const look = () => {
+    document.dispatchEvent(new Event('visibilitychange'))
+    vi.advanceTimersByTime(0)
+  }
+  look()
+  expect(Socket.opened.map(({ isOpen }) => isOpen)).toEqual([false, true])
+  leave()
+  look()
+  expect(Socket.opened).toHaveLength(2)
+})
+
 it.each([
   ['an open connection', () => {}],
   ['a lost one', () => last().close()],

@@ -78,9 +78,15 @@ export function useLiveFeed(hear?: (message: LiveFeedMessage) => void) {
     }
     socket.onclose = () => connectIn(AGAIN)
   }
+  /** While the phone slept, neither the clock nor the connection need have gone on. */
+  const wake = () => document.hidden || connectIn(0)
+  document.addEventListener('visibilitychange', wake)
   // The screen opens whatever becomes of it.
   connectIn(0)
-  onScopeDispose(end)
+  onScopeDispose(() => {
+    document.removeEventListener('visibilitychange', wake)
+    end()
+  })
   return newest
 }
 

@@ -1,5 +1,5 @@
 import { enableAutoUnmount, mount } from '@vue/test-utils'
-import { afterEach, beforeAll, expect, it, vi } from 'vitest'
+import { afterEach, beforeAll, expect, it, onTestFinished, vi } from 'vitest'
 import { openPath } from '@/common/router/openPath'
 import { router } from '@/common/router/router'
 import { toast } from '@/common/toast'
@@ -84,4 +84,16 @@ it('hands on the event, and to whom it may be given', async () => {
   expect(query.get('configId')).toBe('7')
   expect(JSON.parse(query.get('personName') ?? '')).toEqual(persons)
   expect(JSON.parse(query.get('exceptionList') ?? '')).toEqual([events[0]])
+})
+
+it('offers the new day where it stood over midnight', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-05T23:50:00') })
+  onTestFinished(() => void vi.useRealTimers())
+  await signInForTest('赵军')
+  await router.push('/hd/detail?configId=7')
+  const stubs = { EventClip: true, VideoPlayer: true, VanCalendar: true }
+  const screen = mount(PointDetail, { global: { plugins: [router], stubs } })
+  vi.setSystemTime(new Date('2026-03-06T00:10:00'))
+  await screen.get('[aria-label="选择日期"]').trigger('click')
+  expect(screen.getComponent({ name: 'van-calendar' }).props('maxDate').getDate()).toBe(6)
 })
