@@ -38,7 +38,11 @@ async function openHome(role = 'BJADMIN', ...answers: unknown[]) {
     )
   const opened: string[] = []
   vi.spyOn(paths, 'openPath').mockImplementation((path) => void opened.push(decodeURIComponent(path)))
-  const home = mount(DispatchHome, { attachTo: document.body, global: { provide: { [routerKey as symbol]: {} } } })
+  const home = mount(DispatchHome, {
+    attachTo: document.body,
+    // The tab bar goes on measuring itself when the page of a test has gone.
+    global: { provide: { [routerKey as symbol]: {} }, stubs: { DispatchTabs: true } },
+  })
   // What the page's list does once it is laid out.
   if (!ask.mock.calls.length) home.findComponent({ name: 'van-list' }).vm.$emit('load')
   await flushPromises()

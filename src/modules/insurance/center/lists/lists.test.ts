@@ -19,7 +19,12 @@ let services: Services
 beforeAll(async () => {
   services = await startForTest('center')
   keepScreens()
+  const spy = vi.spyOn(services.app, 'fetch')
   await signInForTest('周建国')
+  // A dictionary whose code comes late would count as what a list asks for.
+  const hasCome = () => spy.mock.calls.some(([{ url }]) => url.endsWith('/getCentCoalModelInfoVoListZov'))
+  await vi.waitUntil(hasCome, { timeout: 30_000 })
+  spy.mockRestore()
   await useZarov().getZovUserInfo()
   useZarov().SET_AREA_DATA({ provList: '530000', cityList: '530900', countyList: '' })
 })

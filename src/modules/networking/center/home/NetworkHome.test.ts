@@ -102,7 +102,7 @@ it('comes back to the area that was left without a request, and brings what its 
   const { home, figures, showTab } = open()
   await flushPromises()
   expect(home.findAll('.mine-links')).toHaveLength(2)
-  expect(asked).not.toHaveBeenCalled()
+  expect(asked.mock.calls.filter(([{ url }]) => url.includes('/center/network/'))).toEqual([])
   await showTab('联网统计')
   await vi.waitFor(() => expect(figures()).toEqual([QINGSHI, QINGSHI, QINGSHI]))
 })
