@@ -1,6 +1,6 @@
 import { textOf } from '@/common/utils/textOf'
 import { heidengApi, type MonitorPoint, readList } from '../api'
-import { useFoundList } from '../shared/foundList'
+import { useFoundList } from '../pieces/foundList'
 
 /** Of which points the list tells. */
 export const filters = [

@@ -1,6 +1,6 @@
 import { type Path, path, service } from '@/common/request/service'
 import type { PageAnswer } from '@/components/lists/pagedList'
-import type { SystemCode } from '../shared/systems'
+import type { SystemCode } from '@/modules/networking/shared/systems'
 import { hosts } from './module'
 
 const network = service(hosts.network, { onlyAsks: true })

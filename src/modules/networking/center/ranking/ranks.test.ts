@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { rateText } from '../../shared/rateText'
+import { rateText } from '@/modules/networking/shared/rateText'
 import { rankText } from './ranks'
 
 it('numbers the places with two digits at least', () => {

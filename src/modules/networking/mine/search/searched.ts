@@ -1,7 +1,7 @@
 import type { LocationQuery } from 'vue-router'
 import { dayIn } from '@/common/utils/momentOf'
 import { readRecord } from '@/common/utils/readRecord'
-import { systems } from '../../shared/systems'
+import { systems } from '@/modules/networking/shared/systems'
 import type { Days } from '../days/days'
 
 /** What is looked at. Without a system, all of them together. */
