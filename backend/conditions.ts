@@ -8,8 +8,6 @@ export interface Condition {
   /** The same of its cameras, where it differs. */
   video?: string
   alarms: number
-  /** Accidents by month, from January. */
-  accidents: Record<number, number>
   underground: number
   allowed: number
   leaders: number
@@ -22,7 +20,7 @@ export interface Condition {
 }
 
 const conditions: Record<string, Partial<Condition>> = {
-  '53910101': { alarms: 2, accidents: { 3: 1 }, underground: 64, overtime: 1, dangers: 3 },
+  '53910101': { alarms: 2, underground: 64, overtime: 1, dangers: 3 },
   '53910102': { underground: 38, insurance: { insured: '已投保', service: '已服务', risk: '隐患已核销' } },
   '53910201': {
     network: '01',
@@ -31,7 +29,7 @@ const conditions: Record<string, Partial<Condition>> = {
     dangers: 1,
     insurance: { insured: '已投保', service: '未服务', risk: '隐患已整改未核销' },
   },
-  '53910202': { video: '01', alarms: 1, accidents: { 6: 1, 11: 1 }, underground: 45, leaders: 0, restricted: 1 },
+  '53910202': { video: '01', alarms: 1, underground: 45, leaders: 0, restricted: 1 },
   '53910301': {
     underground: 826,
     allowed: 900,
@@ -50,7 +48,6 @@ const usual: Condition = {
   producing: true,
   network: '00',
   alarms: 0,
-  accidents: {},
   underground: 0,
   allowed: 90,
   leaders: 2,

@@ -7,7 +7,20 @@ import account from './account'
 import { bundles } from './catalogue'
 
 /** Screens still to be built that others already lead to, in the order of the alphabet. */
-const TO_COME = ['/accidentNew/index']
+const TO_COME = [
+  '/accidentNew/index',
+  '/accidentNew/info',
+  '/accidentNew/listSearch',
+  '/rescue/mineList',
+  '/rescue/mineListResult',
+  '/rescue/specialist',
+  '/rescue/specialistResult',
+  '/rescue/specialistSearch',
+  '/rescue/teamDetail',
+  '/rescue/teamList',
+  '/signIn/add',
+  '/signIn/map',
+]
 
 const texts = ['src', 'backend']
   .flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)))
@@ -30,7 +43,7 @@ it('leads only to screens that exist, or are known to come', () => {
     (path) => !isService(path),
   )
   const missing = (paths: string[]) => paths.filter((path) => !known.includes(path))
-  expect(missing([...named, ...Object.keys(samples)]).sort()).toEqual(TO_COME)
+  expect(missing([...new Set([...named, ...Object.keys(samples)])]).sort()).toEqual(TO_COME)
 })
 
 it('knows every route that an entry names', () => {

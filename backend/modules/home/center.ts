@@ -1,5 +1,6 @@
+import { accidentsAt } from '../../accidents'
 import { alarmsOf, runningIn } from '../../alarms'
-import { dayText, monthOf, timeText } from '../../clock'
+import { dayText, timeText } from '../../clock'
 import { type Condition, conditionOf } from '../../conditions'
 import { statisticsOf } from '../../curves'
 import { type Call, type ModuleServices, ok, type ServiceTable } from '../../service'
@@ -50,16 +51,6 @@ export const centerHome: ModuleServices = (world) => {
       },
     }
   }
-  const accidentsByMonth = (list: Mine[]) => ({
-    series: [
-      {
-        data: Array.from({ length: monthOf(now()) }, (_, index) => ({
-          label: index + 1,
-          value: sum(list, ({ accidents }) => accidents[index + 1] ?? 0),
-        })),
-      },
-    ],
-  })
 
   /** What this year's inspections found: all but one danger of each mine are put right. */
   function dangersOf(list: Mine[]) {
@@ -144,7 +135,12 @@ export const centerHome: ModuleServices = (world) => {
       'POST /rozuze3/center/centSafetyMonitor/getCentSafeAlarmMapVoList': (call) =>
         ok(minesIn(call).map((mine) => ({ ...recordOf(mine), status: runningIn(world, mine) ? '1' : '0' }))),
       'POST /rozuze3/center/accident/info/getCentAccidentMapVoList': (call) =>
-        ok(onMap(call, ({ accidents }) => (Object.keys(accidents).length ? '1' : '0'))),
+        ok(
+          minesIn(call).map((mine) => ({
+            ...recordOf(mine),
+            status: accidentsAt(world, [mine], world.today().slice(0, 4)).length ? '1' : '0',
+          })),
+        ),
       'GET /rozuze3/center/person/personReal/getPersonMineRealMapVoList': (call) =>
         ok(
           minesIn(call).map((mine) => {
@@ -163,12 +159,6 @@ export const centerHome: ModuleServices = (world) => {
         const [mine] = mineOf(query('mineCode'))
         return ok(mine ? countsBetween(world, mine, query('startTime'), query('endTime'), 60) : [])
       },
-    },
-
-    accident_info_host_java: {
-      'GET /rozuze3/center/accident/info/getAccidentChartModel': (call) => ok(accidentsByMonth(minesIn(call))),
-      'GET /rozuze3/center/accident/info/getAccidentChartModelMine': ({ query }) =>
-        ok(accidentsByMonth(mineOf(query('csMineCode')))),
     },
 
     safe_host_java: {

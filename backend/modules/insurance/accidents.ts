@@ -1,47 +1,27 @@
-import { daysBefore, dayText } from '../../clock'
-import { conditionOf } from '../../conditions'
+import { accidentsAt, gradeOf, type Accident as Happened, typeNameOf } from '../../accidents'
+import { daysBefore } from '../../clock'
 import { nameOf } from '../../staff'
-import { areas, authority, type Mine, mines, type World } from '../../world'
+import { areas, authority, count, mines, type World } from '../../world'
 
-export interface Accident {
+/** What happened at a mine, as the insurance files it. */
+export interface Accident extends Happened {
   uuid: string
-  mine: Mine
   day: string
   victims: string[]
-  deaths: number
   type: string
   reason: string
-  loss: number
 }
 
-const causes: [type: string, reason: string][] = [
-  ['顶板事故', '工作面局部冒顶，作业人员撤离不及时'],
-  ['运输事故', '斜巷提升时违章扒车'],
-  ['机电事故', '检修带式输送机未停电闭锁'],
-]
-
-/** This year's accidents, as the conditions of the mines have them, and those of the two years before. */
-export function accidentsOf(world: World): Accident[] {
-  const today = dayText(world.now())
-  const years = [0, 1, 2].map((ago) => Number(today.slice(0, 4)) - ago)
-  return years
-    .flatMap((year) =>
-      mines.flatMap((mine) =>
-        Object.keys(conditionOf(mine).accidents).map((month) => ({
-          mine,
-          day: `${year}-${month.padStart(2, '0')}-12`,
-        })),
-      ),
-    )
-    .filter(({ day }) => day <= today)
-    .sort((one, other) => other.day.localeCompare(one.day))
-    .map((accident, place) => {
-      const [type, reason] = causes[place % causes.length] as (typeof causes)[0]
-      const victims = [nameOf(70 + place), nameOf(90 + place)].slice(place % 2)
-      const deaths = Number(place % 3 === 0)
-      return { ...accident, uuid: `sg-${place + 1}`, victims, deaths, type, reason, loss: 180_000 + 45_000 * place }
-    })
-}
+export const accidentsOf = (world: World): Accident[] =>
+  accidentsAt(world, mines).map((accident, place) => ({
+    ...accident,
+    uuid: `sg-${place + 1}`,
+    day: accident.time.slice(0, 10),
+    victims: count(accident.deaths + accident.serious + accident.minor, (index) => nameOf(70 + 10 * place + index)),
+    type: typeNameOf(accident),
+    reason: accident.cause,
+    loss: 10_000 * accident.loss,
+  }))
 
 const entry = (day: string) => ({
   ps_mine_entertime: `${day} 07:42:10`,
@@ -54,7 +34,8 @@ const entry = (day: string) => ({
 const days = (count: number, dayOf: (place: number) => string) =>
   Array.from({ length: count }, (_, place) => entry(dayOf(place)))
 
-export function accidentDetail({ mine, day, victims, deaths, type, reason, loss, uuid }: Accident, claimsState = '') {
+export function accidentDetail(accident: Accident, claimsState = '') {
+  const { mine, day, victims, deaths, type, reason, loss, uuid } = accident
   return {
     uuid,
     shiguMineName: mine.shortName,
@@ -62,12 +43,12 @@ export function accidentDetail({ mine, day, victims, deaths, type, reason, loss,
     city: authority.city,
     country: areas.find(({ id }) => id === mine.area)?.text,
     companyType: '地方国有煤矿',
-    fashengDate: `${day} 10:20:00`,
+    fashengDate: accident.time,
     mineShiguType: type,
-    accGrade: '一般事故',
+    accGrade: `${gradeOf(accident).name}事故`,
     siwangRenshu: deaths,
-    zhongshangRenshu: String(victims.length - deaths),
-    qingshangRenshu: 0,
+    zhongshangRenshu: String(accident.serious),
+    qingshangRenshu: accident.minor,
     victims: victims.join('、'),
     directLoss: loss,
     accReason: reason,

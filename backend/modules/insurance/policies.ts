@@ -143,7 +143,7 @@ export const claimRow = ({ paymentId, policy, state, accident }: Claim) => ({
   claimsState: state,
   insuranceTypeName: policyRow(policy).insuranceTypeName,
   claimsDate: `${accident.day} 14:00:00`,
-  accidentDate: `${accident.day} 10:20:00`,
+  accidentDate: accident.time,
 })
 
 const UNSET = '0001-01-01 00:00:00'

@@ -1,3 +1,4 @@
+import { accidentsAt, gradeOf, typeNameOf } from '../../accidents'
 import { daysBefore, daysOf, hourOf } from '../../clock'
 import { conditionOf } from '../../conditions'
 import { scoresOf } from '../../scores'
@@ -103,15 +104,17 @@ const scores: ModuleServices = (world) => {
               },
             ]
           : []
-        const accidentScoreList = Object.keys(conditionOf(mine).accidents).length
-          ? [{ score: '1', accidentTypeName: '机电', accidentDesc: '发生一般事故，无人员死亡的，记1分' }]
-          : null
+        const accidentScoreList = accidentsAt(world, [mine], year).map((accident) => ({
+          score: '1',
+          accidentTypeName: typeNameOf(accident).replace('事故', ''),
+          accidentDesc: `发生${gradeOf(accident).name}事故，记1分`,
+        }))
         return ok({
           licenseNum: `KZ53${mine.code}`,
           licenseEnd: daysBefore(world.today(), -400),
-          score: 2 * checkScoreList.length + (accidentScoreList?.length ?? 0),
+          score: 2 * checkScoreList.length + accidentScoreList.length,
           checkScoreList,
-          accidentScoreList,
+          accidentScoreList: accidentScoreList.length ? accidentScoreList : null,
         })
       },
       'GET /stoneowl-app/manager/scoreCount': () =>

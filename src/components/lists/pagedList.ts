@@ -8,7 +8,10 @@ export interface Page<Row> {
   total?: number | string | null
   /** How many of those the service has sent, where the list shows more or fewer. */
   received?: number
+  /** What else the service has counted over the whole list. */
+  sums?: Sums
 }
+type Sums = Record<string, string | number | null | undefined>
 
 export interface PageAnswer<Row> {
   records?: Row[] | null
@@ -32,6 +35,7 @@ export interface ListState<Row> {
   /** How many there are in all, where the service has said so, and how many have come. */
   total?: Page<Row>['total']
   received?: number
+  sums?: Sums
 }
 
 /** A list that a service answers page by page, from page 1. Starts with the state given, if any. */
@@ -42,6 +46,7 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
     finished: kept?.finished ?? false,
     total: kept?.total,
     received: kept?.received ?? kept?.rows.length ?? 0,
+    sums: kept?.sums,
     loading: false,
     refreshing: false,
     failed: false,
@@ -71,6 +76,7 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
       const received = answer.received ?? answer.rows.length
       list.page = page
       list.total = answer.total
+      list.sums = answer.sums
       list.rows = page === 1 ? answer.rows : [...list.rows, ...answer.rows]
       list.received = page === 1 ? received : list.received + received
       list.finished = !received || reaches(list.received, answer.total)
@@ -103,7 +109,7 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
     /** Begins anew with other search words: nothing of the former list is left under them. */
     restart() {
       search += 1
-      Object.assign(list, { rows: [], page: 0, finished: false, total: undefined, received: 0 })
+      Object.assign(list, { rows: [], page: 0, finished: false, total: undefined, received: 0, sums: undefined })
       return loadPage(1)
     },
 
@@ -113,6 +119,7 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
       finished: list.finished,
       total: list.total,
       received: list.received,
+      sums: list.sums,
     }),
   }
 }

@@ -1,6 +1,7 @@
+import type { CodedNode } from '@/common/request/codedDictionary'
 import { path, service } from '@/common/request/service'
 import { storedPictures } from '@/modules/basicInfo/shared/attachments'
-import type { DictNode, MineFilter } from '@/modules/basicInfo/shared/mineFilters'
+import type { MineFilter } from '@/modules/basicInfo/shared/mineFilters'
 import { type MineRecord, mineRecords } from '@/modules/basicInfo/shared/records'
 import { hosts } from './module'
 
@@ -79,7 +80,7 @@ export const basicInfoStatisticsApi = {
 
 export const basicInfoDictApi = {
   loadDict: () =>
-    calls.get<DictNode[] | null>(path`/rozuze3/center/coal/basic/getCentCoalModelInfoVoList`, undefined, {
+    calls.get<CodedNode[] | null>(path`/rozuze3/center/coal/basic/getCentCoalModelInfoVoList`, undefined, {
       doLoading: false,
       silent: true,
     }),

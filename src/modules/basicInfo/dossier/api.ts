@@ -1,5 +1,6 @@
+import type { CodedNode } from '@/common/request/codedDictionary'
 import { path, service } from '@/common/request/service'
-import type { DictNode, MineFilter } from '@/modules/basicInfo/shared/mineFilters'
+import type { MineFilter } from '@/modules/basicInfo/shared/mineFilters'
 import { hosts } from './module'
 import type { MineRecord } from './store'
 
@@ -13,7 +14,7 @@ export interface LetterGroup {
 
 export const mineDocDictApi = {
   getDict: () =>
-    calls.get<DictNode[] | null>(path`/rozuze3/center/coal/basic/getCentCoalModelInfoVoListZov`, undefined, {
+    calls.get<CodedNode[] | null>(path`/rozuze3/center/coal/basic/getCentCoalModelInfoVoListZov`, undefined, {
       doLoading: false,
       silent: true,
     }),

@@ -1,4 +1,5 @@
-import { type Trait, traitLoader } from '@/modules/basicInfo/shared/mineFilters'
+import { codedDictionary } from '@/common/request/codedDictionary'
+import type { Trait } from '@/modules/basicInfo/shared/mineFilters'
 import { mineDocDictApi } from './api'
 
 /** What the letter list can be narrowed by. */
@@ -10,4 +11,4 @@ export const traits: Trait[] = [
   ['insuranceStates', '投保状态', 'ZOV_INSURANCE_STATE'],
 ]
 
-export const mineDocDict = traitLoader('mineDocDict', mineDocDictApi.getDict)
+export const mineDocDict = codedDictionary('mineDocDict', mineDocDictApi.getDict)

@@ -1,4 +1,5 @@
-import { type Trait, traitLoader } from '@/modules/basicInfo/shared/mineFilters'
+import { codedDictionary } from '@/common/request/codedDictionary'
+import type { Trait } from '@/modules/basicInfo/shared/mineFilters'
 import { basicInfoDictApi } from '../api'
 
 /** What the mine list can be narrowed by. */
@@ -14,4 +15,4 @@ export const traits: Trait[] = [
   ['csPyrophorisityLevelCodes', '煤层自然倾向性', 'MINE_FIRE'],
 ]
 
-export const basicInfoDict = traitLoader('basicInfoDict', basicInfoDictApi.loadDict)
+export const basicInfoDict = codedDictionary('basicInfoDict', basicInfoDictApi.loadDict)

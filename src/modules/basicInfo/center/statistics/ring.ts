@@ -1,5 +1,5 @@
-import type { EChartsCoreOption } from 'echarts/core'
 import { figureOf } from '@/common/utils/figureOf'
+import { ring } from '@/components/charts/ring'
 import type { IndexRow } from '../api'
 
 /** By the places of the slices, in the chart and in its legend. */
@@ -10,25 +10,12 @@ const palette = [
 export const colourOf = (place: number) => palette[place % palette.length]
 
 /** How many mines have each value of a trait. */
-export const ringChart = (items: IndexRow[]): EChartsCoreOption => ({
-  // A template, whose names the chart escapes; what a function wrote would be markup.
-  tooltip: { trigger: 'item', confine: true, formatter: '{b} : {d}% <br/> {c}' },
-  series: [
-    {
-      type: 'pie',
-      radius: ['50%', '75%'],
-      startAngle: 135,
-      clockwise: false,
-      minAngle: 20,
-      itemStyle: { borderColor: '#fff', borderWidth: 1 },
-      label: { formatter: '{c}座', color: '#333', fontSize: 12 },
-      labelLine: { length: 12, length2: 12 },
-      // By itself the chart gives equal names one colour, and all after them others than the legend has.
-      data: items.map(({ indexName, indexNum }, place) => ({
-        name: indexName || '--',
-        value: figureOf(indexNum) ?? '-',
-        itemStyle: { color: colourOf(place) },
-      })),
-    },
-  ],
-})
+export const ringChart = (items: IndexRow[]) =>
+  ring({
+    label: '{c}座',
+    slices: items.map(({ indexName, indexNum }, place) => ({
+      name: indexName || '--',
+      value: figureOf(indexNum) ?? '-',
+      colour: colourOf(place),
+    })),
+  })

@@ -5,7 +5,10 @@ const screen = screens(() => import('./screens'))
 /** The office of the inspectors: where they work, when they are away, and what their groups have done. */
 export const officeRoutes = [
   route('/slenc/signIn/index', 'slencSignInIndex', '签到首页', screen('SignInHome')),
-  route('/slenc/signIn/map', 'slencSignInmMap', '签到地点微调', screen('PlaceChoice')),
+  withProps(
+    { homePath: '/slenc/signIn/index' },
+    route('/slenc/signIn/map', 'slencSignInmMap', '签到地点微调', screen('PlaceChoice')),
+  ),
   route('/slenc/signIn/Add', 'slencSignInAdd', '签到添加', screen('SignInForm')),
   route('/slenc/signIn/statistics', 'slencSignInStatistics', '签到统计', screen('SignInStatistics')),
   route('/slenc/attence/Application', 'slencAttenceApplication', '考勤申请', screen('LeaveHub')),

@@ -7,7 +7,7 @@ import { toast } from '@/common/toast'
 import type { MapPoint } from '@/components/map/mineMap'
 import { signInForTest, startForTest } from '@/testing'
 import PlaceMap from './PlaceMap.vue'
-import SignInHome from './SignInHome.vue'
+import SignInPlace from './SignInPlace.vue'
 
 const HERE = { longitude: 102.71, latitude: 25.62 }
 const NOWHERE = { longitude: 0, latitude: 0 }
@@ -25,9 +25,19 @@ beforeAll(async () => {
   await signInForTest('何志强')
 })
 
-async function open(query: Record<string, string> = {}) {
+async function open(query: Record<string, string> = {}, insists = true) {
   const provide = { [routerKey as symbol]: router, [routeLocationKey as symbol]: { query } }
-  const home = mount(SignInHome, { global: { provide, stubs: { FootTabs: true } } })
+  const home = mount(SignInPlace, {
+    props: {
+      opened: 0,
+      openedText: '',
+      count: 0,
+      choicePath: '/slenc/signIn/map',
+      formPath: '/slenc/signIn/Add',
+      insists,
+    },
+    global: { provide },
+  })
   await flushPromises()
   return home
 }
@@ -38,10 +48,11 @@ it.each([
   ['the satellites where the service finds nothing', lost, async () => HERE, '石湾村102.71'],
   ['the satellites where the service has no position', async () => NOWHERE, async () => HERE, '石湾村102.71'],
   ['nobody', lost, async () => NOWHERE, '定位失败'],
-])('learns the place from %s', async (_, byService, bySatellites, shown) => {
+  ['the map service alone', lost, async () => HERE, '定位失败', false],
+])('learns the place from %s', async (_, byService, bySatellites, shown, insists = true) => {
   map.getCurrentPoint.mockImplementation(byService)
   map.getCurrentPointByGPS.mockImplementation(bySatellites)
-  const home = await open()
+  const home = await open({}, insists)
   expect(home.get('p').text()).toContain(shown)
   const push = vi.spyOn(router, 'push').mockResolvedValue(undefined)
   await home.get('.sign-in').trigger('click')

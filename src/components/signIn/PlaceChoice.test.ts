@@ -17,12 +17,12 @@ it.each([
     if (Boolean(words) !== isSearched) throw new Error('未找到相关地点')
     return [clinic]
   })
-  const push = vi.fn()
+  const replace = vi.fn()
   const provide = {
-    [routerKey as symbol]: { push },
+    [routerKey as symbol]: { replace },
     [routeLocationKey as symbol]: { query: { lng: '102.71', lat: '25.62' } },
   }
-  const choice = mount(PlaceChoice, { global: { provide } })
+  const choice = mount(PlaceChoice, { props: { homePath: '/slenc/signIn/index' }, global: { provide } })
   await flushPromises()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   await choice.get('input').setValue('学校')
@@ -30,5 +30,5 @@ it.each([
   vi.useRealTimers()
   await choice.get('main .van-cell').trigger('click')
   const query = { lng: '102.711', lat: '25.621', address: '卫生所' }
-  expect(push).toHaveBeenCalledWith({ path: '/slenc/signIn/index', query })
+  expect(replace).toHaveBeenCalledWith({ path: '/slenc/signIn/index', query })
 })

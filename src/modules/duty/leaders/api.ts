@@ -1,0 +1,33 @@
+import { path, service } from '@/common/request/service'
+import { hosts } from './module'
+
+const settings = service(hosts.signInSettingLocation)
+
+type Text = string | null
+
+export interface MineUser {
+  userId: string | number
+  realname?: Text
+  phone?: string | number | null
+  deptId?: string | number | null
+  deptName?: Text
+  dutyId?: string | number | null
+  dutyName?: Text
+  dutyNames?: Text[] | null
+  isShiftLeader?: boolean | null
+}
+/** A department with its people. */
+export interface MineUserGroup {
+  deptName?: Text
+  users?: MineUser[] | null
+}
+
+export type ShiftLeaderEntry = Omit<MineUser, 'dutyNames' | 'isShiftLeader'> & { isShiftLeader: true }
+
+export const signInSettingApi = {
+  getMineUsers: () => settings.get<MineUserGroup[] | null>(path`/vx-slen-c/mineEmployInfo/getMineUsers`),
+  /** Replaces the mine's whole list of shift leaders. */
+  addInfo: (leaders: ShiftLeaderEntry[]) => settings.post(path`/vx-slen-c/mineEmployInfo`, leaders),
+  getroleoperationauth: (operationCode: string) =>
+    settings.get<boolean | null>(path`/vx-slen-c/mineRoleOperationAuth/getOperationAuth`, { operationCode }),
+}
