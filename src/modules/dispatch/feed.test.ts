@@ -35,9 +35,9 @@ function listen(host = 'http://mine:8080/hd') {
   vi.spyOn(appConfig, 'getHost').mockReturnValue(host)
   const heard: unknown[] = []
   const scope = effectScope()
-  scope.run(() => useLiveFeed((message) => heard.push(message.monitorNum)))
+  const message = scope.run(() => useLiveFeed((news) => heard.push(news.monitorNum)))
   vi.advanceTimersByTime(0)
-  return { heard, leave: () => scope.stop() }
+  return { heard, message, leave: () => scope.stop() }
 }
 const say = (message: unknown) => last().onmessage?.({ data: JSON.stringify(message) })
 
@@ -62,6 +62,25 @@ it('hears on after a lost connection, a silent one and frames that mean nothing'
   expect(Socket.opened.map(({ isOpen }) => isOpen)).toEqual([false, false, true])
   say({ monitorNum: 4, info: [] })
   expect(heard).toEqual([1, 3, 4])
+  leave()
+})
+
+it('says that the state is old while the feed can not be reached', () => {
+  const { message, leave } = listen()
+  say({ monitorNum: 1, info: [] })
+  const seconds = (count: number) => {
+    for (let passed = 0; passed < count; passed += 5) {
+      last().close()
+      vi.advanceTimersByTime(5000)
+    }
+  }
+  seconds(15)
+  expect(message?.value).toMatchObject({ monitorNum: 1 })
+  expect(message?.value?.isStale).toBeUndefined()
+  seconds(10)
+  expect(message?.value).toMatchObject({ monitorNum: 1, isStale: true })
+  say({ monitorNum: 2, info: [] })
+  expect(message?.value).toEqual({ monitorNum: 2, info: [] })
   leave()
 })
 

@@ -21,12 +21,16 @@ export interface LiveFeedMessage {
   accessNum?: Figure
   abnormalCount?: Figure
   info: LiveFeedEntry[]
+  /** Nothing has been heard since, though it was asked for: things may stand otherwise by now. */
+  isStale?: boolean
 }
 
 /** In milliseconds: a phone that was out of reach hears of the next alarm soon after. */
 const AGAIN = 5000
 /** A connection may be dead without either side knowing. A new one brings the whole state. */
 const SILENCE = 90_000
+/** So long a connection may take to bring the state. */
+const PATIENCE = 15_000
 
 function messageIn(frame: unknown): LiveFeedMessage | undefined {
   try {
@@ -61,8 +65,14 @@ export function useLiveFeed(hear?: (message: LiveFeedMessage) => void) {
     socket.close()
     socket = undefined
   }
+  let doubt: ReturnType<typeof setTimeout> | undefined
+  const becomeStale = () => {
+    newest.value = { ...(newest.value ?? { info: [] }), isStale: true }
+  }
   function connect() {
     end()
+    // One for all tries in a row.
+    doubt ??= setTimeout(becomeStale, PATIENCE)
     // Before the address is used, which may be one that no socket takes.
     connectIn(AGAIN)
     const host = appConfig.getHost(hosts.heidengHost)
@@ -73,6 +83,8 @@ export function useLiveFeed(hear?: (message: LiveFeedMessage) => void) {
       connectIn(SILENCE)
       const message = messageIn(data)
       if (!message) return
+      clearTimeout(doubt)
+      doubt = undefined
       newest.value = message
       hear?.(message)
     }
@@ -85,6 +97,7 @@ export function useLiveFeed(hear?: (message: LiveFeedMessage) => void) {
   connectIn(0)
   onScopeDispose(() => {
     document.removeEventListener('visibilitychange', wake)
+    clearTimeout(doubt)
     end()
   })
   return newest
