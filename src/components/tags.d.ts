@@ -70,6 +70,7 @@ declare module 'vue' {
     StatusText: typeof import('./lists/StatusText.vue')['default']
     Tabbar: typeof import('./Tabbar.vue')['default']
     ToggleShow: typeof import('./ToggleShow.vue')['default']
+    TraitSearch: typeof import('./search/TraitSearch.vue')['default']
     UploadField: typeof import('./form/UploadField.vue')['default']
     VideoPlayer: typeof import('./video/VideoPlayer.vue')['default']
     VxActionBar: typeof import('./kit/VxActionBar.vue')['default']

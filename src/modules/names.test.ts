@@ -9,8 +9,6 @@ import { bundles } from './catalogue'
 /** Screens still to be built that others already lead to, in the order of the alphabet. */
 const TO_COME = [
   '/accidentNew/index',
-  '/accidentNew/info',
-  '/accidentNew/listSearch',
   '/rescue/mineList',
   '/rescue/mineListResult',
   '/rescue/specialist',

@@ -1,4 +1,5 @@
 import { openPath } from '@/common/router/openPath'
+import { textOf } from '@/common/utils/textOf'
 import type { AccidentMineRow, AreaYear } from '../api'
 import { useAccident } from '../store'
 
@@ -6,5 +7,5 @@ import { useAccident } from '../store'
 export function openRecords({ accidOrgCode }: AccidentMineRow, of: AreaYear, keep = () => {}) {
   keep()
   useAccident().SET_FROM_ONE_PIC_ROUTEER_QUERY(of)
-  openPath(`/accidentNew/info?${new URLSearchParams({ accidOrgCode: String(accidOrgCode) })}`)
+  openPath(`/accidentNew/info?${new URLSearchParams({ accidOrgCode: textOf(accidOrgCode) })}`)
 }

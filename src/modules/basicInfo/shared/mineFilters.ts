@@ -1,11 +1,12 @@
+import type { Trait } from '@/components/search/TraitSearch.vue'
+
+export type { Trait }
+
 /** Narrows a list of mines: by a part of the name, and by the codes of each trait. */
 export interface MineFilter {
   csMineName?: string
   [filter: string]: string | string[] | number | undefined
 }
-
-/** A trait that mines can be found by: its filter, its label, its dictionary. */
-export type Trait = [filter: string, label: string, dictionary: string]
 
 /** Every filter of a search as a list of codes; one without a choice is an empty list. */
 export const chosenFilter = (traits: Trait[], form: Record<string, unknown>): MineFilter => ({

@@ -1,0 +1,2 @@
+export { default as MineSearch } from './mines/MineSearch.vue'
+export { default as AccidentRecords } from './records/AccidentRecords.vue'
