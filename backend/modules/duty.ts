@@ -55,7 +55,7 @@ function departmentsOf({ large, staffSize }: World, mine: Mine): Employee[][] {
 
 /** Who leads a mine's shifts, and where these people have signed in. */
 const duty: ModuleServices = (world) => {
-  const begun = world.today()
+  const begun = world.time()
   const leaders = new Map<string, string[]>()
   const sent: SignIn[] = []
 
@@ -69,8 +69,11 @@ const duty: ModuleServices = (world) => {
 
   /** Before this server began, a head of a mine went down twice on most days. */
   function usual({ id, duty: post }: Person, day: string, place = ''): SignIn[] {
-    if (day >= begun || !post.includes('矿长') || Math.floor(Date.parse(day) / 86_400_000) % 5 === 0) return []
-    return ['15:42:30', '07:51:08'].map((time) => ({ userId: id, time: `${day} ${time}`, locationName: place }))
+    const daysAgo = Math.round((Date.parse(begun.slice(0, 10)) - Date.parse(day)) / 86_400_000)
+    if (!post.includes('矿长') || daysAgo % 5 === 3) return []
+    return ['15:42:30', '07:51:08']
+      .map((time) => ({ userId: id, time: `${day} ${time}`, locationName: place }))
+      .filter(({ time }) => time < begun)
   }
   const signInsOn = (call: Call, day: string) => [
     ...sent.filter(({ userId, time }) => userId === call.user.id && time.startsWith(day)),

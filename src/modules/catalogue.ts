@@ -13,6 +13,7 @@ import centerQuality from './dataQuality/center'
 import mineQuality from './dataQuality/mine'
 import demo from './demo'
 import dispatch from './dispatch'
+import dutySignIn from './duty/signIn'
 import feedback from './feedback'
 import gasDrainage from './gasDrainage'
 import gasReport from './gasReport'
@@ -95,6 +96,7 @@ export const bundles: Bundle[] = [
       evaluation,
       usedRank,
       managerScores,
+      dutySignIn,
     ],
   },
   { name: '示例模块', packageName: '', modules: [demo] },

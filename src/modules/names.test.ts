@@ -16,8 +16,6 @@ const TO_COME = [
   '/rescue/specialistSearch',
   '/rescue/teamDetail',
   '/rescue/teamList',
-  '/signIn/add',
-  '/signIn/map',
 ]
 
 const texts = ['src', 'backend']
