@@ -52,6 +52,7 @@ declare module 'vue' {
     PickerField: typeof import('./form/PickerField.vue')['default']
     RecordCard: typeof import('./lists/RecordCard.vue')['default']
     RecordSheet: typeof import('./records/RecordSheet.vue')['default']
+    RegionTable: typeof import('./area/RegionTable.vue')['default']
     RodButtons: typeof import('./video/RodButtons.vue')['default']
     RouterLink: typeof RouterLink
     RouterView: typeof RouterView

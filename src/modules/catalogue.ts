@@ -31,6 +31,7 @@ import centerPeople from './people/center'
 import minePeople from './people/mine'
 import output from './production/output'
 import productionTrends from './production/trends'
+import rescue from './rescue'
 import risks from './risks'
 import centerSafety from './safety/center'
 import mineSafety from './safety/mine'
@@ -59,6 +60,7 @@ export const bundles: Bundle[] = [
       centerInsurance,
       centerPeople,
       accidents,
+      rescue,
       centerQuality,
       centerNetworking,
       centerVideo,

@@ -6,18 +6,6 @@ import { samples } from '../../backend/services'
 import account from './account'
 import { bundles } from './catalogue'
 
-/** Screens still to be built that others already lead to, in the order of the alphabet. */
-const TO_COME = [
-  '/accidentNew/index',
-  '/rescue/mineList',
-  '/rescue/mineListResult',
-  '/rescue/specialist',
-  '/rescue/specialistResult',
-  '/rescue/specialistSearch',
-  '/rescue/teamDetail',
-  '/rescue/teamList',
-]
-
 const texts = ['src', 'backend']
   .flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)))
   // What the maps' toolkit names are paths of outside services.
@@ -31,7 +19,7 @@ const found = (pattern: RegExp) => [
 const modules = [account, ...bundles.flatMap((bundle) => bundle.modules)]
 const routes = modules.flatMap(({ routerConfigs }) => routerConfigs)
 
-it('leads only to screens that exist, or are known to come', () => {
+it('leads only to screens that exist', () => {
   const known = routes.map(({ path }) => path)
   const isService = (path: string) => texts.some((text) => text.includes(`GET ${path}'`))
   // A screen's path stands alone in its quotes, with a query at most; that of a service follows its method or `path`.
@@ -39,7 +27,7 @@ it('leads only to screens that exist, or are known to come', () => {
     (path) => !isService(path),
   )
   const missing = (paths: string[]) => paths.filter((path) => !known.includes(path))
-  expect(missing([...new Set([...named, ...Object.keys(samples)])]).sort()).toEqual(TO_COME)
+  expect(missing([...named, ...Object.keys(samples)])).toEqual([])
 })
 
 it('knows every route that an entry names', () => {

@@ -27,7 +27,7 @@ export const ring = ({
       clockwise: false,
       minAngle: 20,
       itemStyle: { borderColor: '#fff', borderWidth: 1 },
-      label: { formatter: label, color: '#333', fontSize: 12 },
+      label: { formatter: label, color: '#333', fontSize: 12, overflow: 'break' },
       labelLine: { length: 12, length2: 12 },
       // By itself the chart gives equal names one colour, and all after them others than a legend has.
       data: slices.map(({ colour, ...slice }) => ({ ...slice, itemStyle: { color: colour } })),

@@ -10,6 +10,16 @@ const name = '本年事故数'
 export default defineModule(accidents, {
   apiHostConfig: hosts,
   routerConfigs: accidentRoutes,
+  launcherConfigs: [
+    {
+      code: 'ACCIDENT_MINE_LAUNCHER',
+      name: '事故信息',
+      order: 3,
+      icon: 'ic_fw_sgxx1',
+      routerPath: '/accidentNew/index',
+      groupCode: 'mine',
+    },
+  ],
   widgetConfigs: [
     { code: 'ACCIDENT_INFO_WIDGET', name, groupCode: 'onePic', order: 2, component },
     { code: 'ACCIDENT_MINE_WIDGET', name, groupCode: 'mine', order: 4, component },

@@ -1,2 +1,3 @@
 export { default as MineSearch } from './mines/MineSearch.vue'
+export { default as AccidentOverview } from './overview/AccidentOverview.vue'
 export { default as AccidentRecords } from './records/AccidentRecords.vue'

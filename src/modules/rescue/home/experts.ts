@@ -1,0 +1,65 @@
+import type { EChartsCoreOption } from 'echarts/core'
+import { figureOf } from '@/common/utils/figureOf'
+import { textOf } from '@/common/utils/textOf'
+import type { ExpertTypeCount } from '../api'
+
+const palette = ['#5AA2E7', '#00BAFF', '#F5A624', '#F15A4C', '#7C7AFF', '#D8DBE1', '#20A824', '#A8B2C4']
+const INK = '#5c5c5c'
+/** How high a type's row is, which a thumb has to find, and the scale below the last. */
+const [ROW, SCALE] = [44, 32]
+/** A type's name has three lines of eight characters. */
+const [LETTER, LETTERS] = [12, 24]
+
+/** From the few to the many, as the bars stand from the bottom up. */
+export const inOrder = (types: ExpertTypeCount[]) =>
+  [...types].sort((one, other) => (figureOf(one.indexNum) ?? -1) - (figureOf(other.indexNum) ?? -1))
+
+export const chartHeight = (types: ExpertTypeCount[]) => types.length * ROW + SCALE
+
+/** How many experts there are of each type; takes the types in their order. */
+export const expertBars = (types: ExpertTypeCount[]): EChartsCoreOption => ({
+  // A growing bar would miss the first tap.
+  animation: false,
+  grid: { left: 4, right: 44, top: 0, bottom: 4, containLabel: true },
+  xAxis: {
+    type: 'value',
+    minInterval: 1,
+    splitNumber: 3,
+    splitLine: { show: false },
+    axisLabel: { color: INK, fontSize: 11 },
+  },
+  yAxis: {
+    type: 'category',
+    data: types.map(({ indexName }) => indexName || '--'),
+    axisLine: { show: false },
+    axisTick: { show: false },
+    splitArea: { show: true, areaStyle: { color: ['transparent', '#fafbfc'] } },
+    axisLabel: {
+      color: INK,
+      fontSize: LETTER,
+      interval: 0,
+      width: (LETTERS / 3) * LETTER,
+      overflow: 'break',
+      formatter: (name: string) => (name.length > LETTERS ? `${name.slice(0, LETTERS - 1)}…` : name),
+    },
+  },
+  series: [
+    {
+      type: 'bar',
+      barWidth: 12,
+      label: { show: true, position: 'right', color: INK, fontSize: 12 },
+      data: types.map(({ indexNum }, place) => ({
+        value: figureOf(indexNum) ?? '-',
+        itemStyle: { color: palette[place % palette.length] },
+      })),
+    },
+  ],
+})
+
+/** The list of one type's experts is told all types, and the place of its own among them. */
+export const expertsPath = (orgCode: string, types: ExpertTypeCount[], place: number) =>
+  `/rescue/specialist?${new URLSearchParams({
+    orgCode,
+    index: String(place),
+    list: JSON.stringify(types.map(({ indexCode }) => textOf(indexCode))),
+  })}`

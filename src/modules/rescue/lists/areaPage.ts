@@ -1,0 +1,13 @@
+import { readPage } from '@/components/lists/pagedList'
+import { useLogicOrg } from '@/modules/account/store'
+
+/** What every list is asked for with. */
+export const areaPage = (logicOrgId: string, current: number) => ({
+  logicTreeCode: useLogicOrg().orgConfig.logicOrgTreeCode,
+  logicOrgId,
+  current,
+  size: '20',
+})
+
+export const readList = <Row>(answer: Parameters<typeof readPage<Row>>[0]) =>
+  readPage<Row>(answer, '获取列表失败', { ownReason: true })

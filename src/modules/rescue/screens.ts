@@ -1,0 +1,7 @@
+export { default as ExpertList } from './experts/ExpertList.vue'
+export { default as ExpertSearch } from './experts/ExpertSearch.vue'
+export { default as RescueHome } from './home/RescueHome.vue'
+export { default as PlanList } from './plans/PlanList.vue'
+export { default as PlanSearch } from './plans/PlanSearch.vue'
+export { default as TeamDetail } from './teams/TeamDetail.vue'
+export { default as TeamList } from './teams/TeamList.vue'
