@@ -20,6 +20,7 @@ import {
   measureFiles,
   measureGasMap,
   measureGasReport,
+  measureLeaders,
   measureMachine,
   measureMineRecords,
   measureMines,
@@ -58,6 +59,7 @@ const yard = await compareStarts(browser, outputs, YARD)
 const book = await measureAddressBook(browser, outputs.app)
 const persons = await measurePersons(browser, outputs.app)
 const ticks = await measureTicks(browser, outputs.app)
+const leaders = await measureLeaders(browser, outputs.app)
 const signIns = await measureSignIns(browser, outputs.app)
 const files = await measureFiles(browser, outputs.app)
 const experts = await measureExperts(browser, outputs.app)
@@ -100,6 +102,7 @@ The longest pause on a phone six times slower than this machine:
   an address book of 20,000 people: opening ${ms(book.open)}, searching ${ms(book.search)}, scrolling ${ms(book.scroll)}
   a shift of 1,500 persons: opening ${ms(persons.open)}, scrolling ${ms(persons.scroll)}
   500 reports: ticking all of them ${ms(ticks)}
+  choosing shift leaders among 3,000 people: opening ${ms(leaders.open)}, unfolding two departments ${ms(leaders.unfold)}, ticking all ${ms(leaders.ticks)}
   the sign-ins of 2,000 inspectors: opening ${ms(signIns.open)}, unfolding a county ${ms(signIns.unfold)}, scrolling ${ms(signIns.scroll)}
   5,000 personnel files: opening ${ms(files.open)}, going to a letter ${ms(files.jump)}, scrolling ${ms(files.scroll)}
   2,000 experts: opening ${ms(experts.open)}, a tap on a letter ${ms(experts.jump)}

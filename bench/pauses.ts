@@ -115,6 +115,28 @@ export const measureTicks = (browser: Browser, output: string) =>
     })
   })
 
+/** A mine's staff of 3,000 in 60 departments, of whom all are made shift leaders; two departments are open meanwhile. */
+export const measureLeaders = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'mine', name: '陈永福', large: true }, async (page) => {
+    const panels = page.locator('.folding-panels > section')
+    const tickAll = (count: number) =>
+      longestPause(page, async () => {
+        await page.getByText('全选').click()
+        await page.getByText(`已选择 ：${count}`).waitFor()
+      })
+    return {
+      open: await longestPause(page, async () => {
+        await openScreen(page, '/leaderSetting/setting')
+        await panels.nth(59).waitFor()
+      }),
+      unfold: await longestPause(page, async () => {
+        for (const place of [1, 0]) await panels.nth(place).getByRole('button').click()
+        await panels.first().locator('.content').waitFor()
+      }),
+      ticks: Math.max(await tickAll(3000), await tickAll(0)),
+    }
+  })
+
 /** 2,000 inspectors in 131 organisations, as a head sees who of them has signed in. */
 export const measureSignIns = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'center', name: '周建国', large: true }, async (page) => {

@@ -13,6 +13,7 @@ import centerQuality from './dataQuality/center'
 import mineQuality from './dataQuality/mine'
 import demo from './demo'
 import dispatch from './dispatch'
+import shiftLeaders from './duty/leaders'
 import dutySignIn from './duty/signIn'
 import feedback from './feedback'
 import gasDrainage from './gasDrainage'
@@ -90,6 +91,7 @@ export const bundles: Bundle[] = [
       mineInspection,
       specialReports,
       mineInsurance,
+      shiftLeaders,
       mineBasicInfo,
       basicInfoEditing,
       productionTrends,

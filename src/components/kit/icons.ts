@@ -130,6 +130,7 @@ export const icons: Record<string, LucideIcon> = {
   signal: Activity,
   qxzs_qd: CalendarCheck,
   dbldpz: UserCog,
+  'bar-search': Settings,
   wbjc: SearchCheck,
   zxhb: Megaphone,
   saoma1: ScanLine,

@@ -1,4 +1,4 @@
-import { path, service } from '@/common/request/service'
+import { type CallOptions, path, service } from '@/common/request/service'
 import { hosts } from './module'
 
 const settings = service(hosts.signInSettingLocation)
@@ -27,7 +27,8 @@ export type ShiftLeaderEntry = Omit<MineUser, 'dutyNames' | 'isShiftLeader'> & {
 export const signInSettingApi = {
   getMineUsers: () => settings.get<MineUserGroup[] | null>(path`/vx-slen-c/mineEmployInfo/getMineUsers`),
   /** Replaces the mine's whole list of shift leaders. */
-  addInfo: (leaders: ShiftLeaderEntry[]) => settings.post(path`/vx-slen-c/mineEmployInfo`, leaders),
-  getroleoperationauth: (operationCode: string) =>
-    settings.get<boolean | null>(path`/vx-slen-c/mineRoleOperationAuth/getOperationAuth`, { operationCode }),
+  addInfo: (leaders: ShiftLeaderEntry[]) =>
+    settings.post(path`/vx-slen-c/mineEmployInfo`, leaders, { loadingMsg: '提交中...' }),
+  getroleoperationauth: (operationCode: string, options?: CallOptions) =>
+    settings.get<boolean | null>(path`/vx-slen-c/mineRoleOperationAuth/getOperationAuth`, { operationCode }, options),
 }
