@@ -106,9 +106,12 @@ it('knows a mine’s head, whose duty may be missing', async () => {
   expect(await mineFields('53910101')).toMatchObject({ corporationName: '陈永福', duty: '矿长' })
 })
 
-it('leaves a record as it is stored when the service knows nothing of its mine', async () => {
-  answer(services, '/viewCoalBasicInfo/53910101', { code: 0, data: null })
-  expect(await mineFields('53910101')).toEqual({})
+it.each([
+  [null, {}],
+  [{ csMineAddr: null, csMainChargePost: '总经理' }, { duty: '总经理' }],
+])('leaves a record as it is stored where the service knows nothing of its mine: %j', async (data, fields) => {
+  answer(services, '/viewCoalBasicInfo/53910101', { code: 0, data })
+  expect(await mineFields('53910101')).toEqual(fields)
 })
 
 it.each([
@@ -144,11 +147,21 @@ it('only generating asks for the legal basis or the deadline', () => {
 it.each([
   ['2026/3/4', '证照过期'],
   ['2026/3/5', '合格'],
+  ['2026/3/5 0:00:00', '合格'],
   [undefined, '无证'],
 ])('a certificate until %s reads %s on the fourth', async (ps_person_dutydateStr, mark) => {
   vi.setSystemTime('2026-03-04T08:00:00')
   answer(services, '/LoadRealSpecexpLst', { code: 200, data: [{ ps_person_dutydateStr }] })
   const cards = await livePanels['/Syn/SLENApi/LoadRealSpecexpLst']?.load('53910101', '2026-03-04')
+  expect(cards?.[0]?.mark?.text).toBe(mark)
+})
+
+it.each([
+  [true, '有领导带班'],
+  ['false', '无领导带班'],
+])('a shift whose leader is told by %j reads %s', async (is_exist_leader, mark) => {
+  answer(services, '/LoadNoLeaderListHis', [{ is_exist_leader }])
+  const cards = await livePanels['/Person/Persons/LoadPersons']?.load('53910101', '2026-03-04')
   expect(cards?.[0]?.mark?.text).toBe(mark)
 })
 

@@ -1,5 +1,6 @@
 import { listOf } from '@/common/request/unwrap'
 import { dateFormat } from '@/common/utils/dateFormat'
+import { isTrue } from '@/common/utils/isTrue'
 import { momentOf } from '@/common/utils/momentOf'
 import { type MineLeader, type SpecialWorker, slencOnsiteApi } from '../recordApi'
 
@@ -38,10 +39,10 @@ function leaderCertificate({ ps_person_dutyname: name, ps_person_dutydate: day }
   return `${name}（${dateFormat(Number.isNaN(moment.getTime()) ? day : moment, 'yyyy-MM-dd')}）`
 }
 
-/** A certificate that ends today is no longer good. */
+/** A certificate that ends today is no longer good. The day may be followed by a time. */
 function certificateOf({ ps_person_dutydateStr: ends }: SpecialWorker, now = Date.now()) {
   if (!ends) return { text: '无证', colour: BAD }
-  const [year = 0, month = 1, day = 1] = ends.split('/').map(Number)
+  const [year = 0, month = 1, day = 1] = (ends.match(/\d+/g) ?? []).map(Number)
   return new Date(year, month - 1, day).getTime() > now
     ? { text: '合格', colour: GOOD }
     : { text: '证照过期', colour: 'var(--warn)' }
@@ -86,7 +87,9 @@ export const livePanels: Record<string, Panel | undefined> = {
       if (!Array.isArray(shifts)) throw new Error('加载信息失败')
       return shifts.map((shift) => ({
         title: `${shift.enter_date ?? ''} ${shift.ss_class_name ?? ''}`,
-        mark: shift.is_exist_leader ? { text: '有领导带班', colour: GOOD } : { text: '无领导带班', colour: BAD },
+        mark: isTrue(shift.is_exist_leader)
+          ? { text: '有领导带班', colour: GOOD }
+          : { text: '无领导带班', colour: BAD },
         rows: (shift.HisLeaderInMineList ?? []).flatMap((leader): LiveCard['rows'] => [
           [leader.ps_person_name, leader.ps_person_post],
           ['人员卡编号', leader.ps_person_card],

@@ -102,17 +102,18 @@ export async function loadRecordDraft(opening: Opening): Promise<RecordDraft> {
   return opening.planId ? recordOfScheme(opening.planId) : freeRecord()
 }
 
-/** What the record says of its mine's head and address; nothing for a mine that the service has no words on. */
+/** What the record says of its mine's head and address; only what the service has words for. */
 export async function mineFields(mineCode: string): Promise<Partial<OnsiteRecord>> {
   const mine = await unwrap(slencMineInfoApi.info(mineCode), '获取煤矿基本信息失败')
   if (!mine) return {}
-  return {
+  const fields: Partial<OnsiteRecord> = {
     address: mine.csMineAddr,
     corporationName: mine.csLegalName,
     duty: mine.csMainChargePost || '矿长',
     phone: mine.csLegalTel,
     principalName: mine.csLegalName,
   }
+  return Object.fromEntries(Object.entries(fields).filter(([, words]) => words))
 }
 
 /** What the mine's live data say of its own items, by item. */

@@ -81,7 +81,9 @@ export async function prepareWrit(id: string, handType: number): Promise<Writ> {
 
 export async function storedWrit(id: string): Promise<Writ> {
   await needDictionaries('法律条规')
-  return withBodies(await dataOf(slencOnsiteApi.reexamineInfo(id), '获取详情失败'), [])
+  const writ = await dataOf(slencOnsiteApi.reexamineInfo(id), '获取详情失败')
+  // Without its id it could be neither downloaded nor stored in its own place.
+  return withBodies({ ...writ, id: writ.id ?? id }, [])
 }
 
 /** The writ as the service takes it; a decision also names its legal basis as a list. */
