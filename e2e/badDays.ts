@@ -22,9 +22,9 @@ const isText = (value: unknown): value is string =>
 
 export const withMarkup = eachValue((value) => (isText(value) ? value + MARKUP : value))
 
-/** A number as text, and digits as a number unless that changes them, as it would "00". */
+/** A number or flag as text, and digits as a number unless that changes them, as it would "00". */
 export const otherTypes = eachValue((value) => {
-  if (typeof value === 'number') return String(value)
+  if (typeof value === 'number' || typeof value === 'boolean') return String(value)
   const isSame = String(Number(value)) === value && Number.isFinite(Number(value))
   return isSame ? Number(value) : value
 })

@@ -6,6 +6,7 @@ const answer = (data: unknown) => Promise.resolve({ data }) as TanshuiAnswer<str
 it.each([
   [{ statusCode: 200, data: ['A'] }, ['A']],
   [{ statusCode: '200', data: null }, []],
+  [{ statusCode: 200, data: {} }, []],
   [{ code: 0, data: ['A'] }, ['A']],
   [{ data: ['A'] }, ['A']],
 ])('reads %j', async (body, rows) => {
@@ -15,6 +16,7 @@ it.each([
 it.each([
   [{ statusCode: 500, message: '系统维护中', data: null }, '系统维护中'],
   [{ code: 1, msg: '没有权限', data: null }, '没有权限'],
+  [{ statusCode: 200, data: { A: 1 } }, '获取数据失败'],
   ['<html>', '获取数据失败'],
   [null, '获取数据失败'],
 ])('takes %j for no empty list', async (body, reason) => {

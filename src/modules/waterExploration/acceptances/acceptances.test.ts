@@ -49,4 +49,8 @@ it('keeps its filter on the way to a record, and loses it on the way home', asyn
   await router.push('/ts/acceptance')
   await router.push('/ts/home')
   expect(localStorage.getItem(KEY)).toBeNull()
+
+  // As after a run that ended in the list.
+  await openList('{"workName":"3107"}')
+  expect(localStorage.getItem(KEY)).toBeNull()
 })

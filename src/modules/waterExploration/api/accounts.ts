@@ -16,12 +16,12 @@ export interface DrainAccount {
   checkPlanId?: Figure
   orgCode?: Figure
   /** Whether it has the document. */
-  isAddStopNotice?: boolean | null
-  isAddSurveyNotice?: boolean | null
-  isAddAcceptanceCheck?: boolean | null
-  isAddTransferDetection?: boolean | null
-  isAddAllowableDriving?: boolean | null
-  isVideo?: boolean | null
+  isAddStopNotice?: Figure | boolean
+  isAddSurveyNotice?: Figure | boolean
+  isAddAcceptanceCheck?: Figure | boolean
+  isAddTransferDetection?: Figure | boolean
+  isAddAllowableDriving?: Figure | boolean
+  isVideo?: Figure | boolean
   /** An empty text or list where there is none. */
   drillingEngineeringSummary?: ExplorationFile | string | unknown[] | null
   /** Where an abnormality was searched for, some facts go by other names. */

@@ -1,4 +1,5 @@
 import { appConfig } from '@/common/config/appConfig'
+import { isTrue } from '@/common/utils/isTrue'
 import type { DrainAccount, ExplorationFile } from '../api'
 import { hosts } from '../module'
 import { type ExplorationDocument, fileDocument } from './openDocument'
@@ -65,7 +66,7 @@ export function accountDocument(title: AccountDocument, account: DrainAccount, c
 export function documentsOf(account: DrainAccount, titles: AccountDocument[], call: ReportCall) {
   const has = (title: AccountDocument) => {
     const flag = flags[title]
-    return !flag || account[flag]
+    return !flag || isTrue(account[flag])
   }
   return titles.filter(has).map((title) => accountDocument(title, account, call))
 }

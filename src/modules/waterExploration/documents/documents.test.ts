@@ -57,7 +57,7 @@ it('shows files in the viewer of the phone, then in that of the app, and notices
 })
 
 it.each([
-  [{ isAddStopNotice: false, drillingEngineeringSummary: '' }, ['原始记录班报表']],
+  [{ isAddStopNotice: false, isAddSurveyNotice: '0', drillingEngineeringSummary: '' }, ['原始记录班报表']],
   [{ isAddAcceptanceCheck: true, drillingEngineeringSummary: [] }, ['探水钻孔验收表', '原始记录班报表']],
   [{ drillingEngineeringSummary: { fileUrl: '/files/1.pdf' } }, ['钻探工程总结', '原始记录班报表']],
 ])('offers of an exploration with %j what it has', (has, titles) => {

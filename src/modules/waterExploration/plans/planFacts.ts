@@ -1,13 +1,11 @@
+import { isTrue } from '@/common/utils/isTrue'
 import type { CheckPlan, Figure } from '../api'
 import { written } from '../written'
 
 /** How far along its face a plan drills. */
 export const positionOf = ({ checkPosition }: CheckPlan, unit = 'm') => written(checkPosition, unit)
 
-/** The services send flags as 1 and 0, or as their text; a route makes text of any. */
-export const isSet = (flag: unknown) => ['1', 'true'].includes(String(flag))
-
-const yesOrNo = (flag?: Figure) => ({ 1: '是', 0: '否' })[String(flag)]
+const yesOrNo = (flag?: Figure) => ({ 1: '是', true: '是', 0: '否', false: '否' })[String(flag)]
 
 const purposes: Record<string, string> = {
   MustExplore: '有掘必探',
@@ -33,6 +31,6 @@ export function factsOf(plan: CheckPlan): [title: string, value: string | undefi
     ['班次:', plan.classNoName ?? ''],
     ['钻探目的:', purposes[String(plan.drillingItem)]],
     ['是否有物探异常:', yesOrNo(drillingAnomaly)],
-    ...(isSet(drillingAnomaly) ? [['是否加密钻探:', yesOrNo(encryptedDrilling)] as [string, string | undefined]] : []),
+    ...(isTrue(drillingAnomaly) ? [['是否加密钻探:', yesOrNo(encryptedDrilling)] as [string, string | undefined]] : []),
   ]
 }

@@ -104,7 +104,10 @@ export function createFan({ map, parts, token, whileShown }: Seam, { onRing, onD
     show,
     /** Each tap on a place shows the next of its sites; the last one hides what is shown. */
     toggle(sites: PlacedSite[]) {
-      const next = sites[shown ? sites.indexOf(shown) + 1 : 0]
+      // One without holes can't be shown, and would keep the others away.
+      const drilled = sites.filter(({ record }) => record?.children?.length)
+      const offered = drilled.length ? drilled : sites
+      const next = offered[shown ? offered.indexOf(shown) + 1 : 0]
       if (next) show(next)
       else hide()
     },
