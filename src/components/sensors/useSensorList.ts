@@ -24,7 +24,10 @@ export function useSensorList(
   const trends: Trends = shallowReactive([...(kept?.trends ?? [])])
   let run = 0
   let turn = Promise.resolve()
-  onScopeDispose(() => run++)
+  // Equal to nothing: what comes after the screen has gone asks for no trends.
+  onScopeDispose(() => {
+    run = Number.NaN
+  })
 
   function loadTrends(sensors: TransducerRecord[], first: number) {
     const ownRun = run

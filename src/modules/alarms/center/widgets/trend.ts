@@ -3,9 +3,18 @@ import type { EChartsCoreOption } from 'echarts/core'
 const GOOD = '82, 192, 102'
 const BAD = '235, 59, 65'
 
+interface Curve {
+  name: string
+  isBad: boolean
+  labels: string[]
+  /** Nothing where nobody knows: that is a gap, and no 0. */
+  values: (number | undefined)[]
+}
+
 /** A small curve that says whether it goes up or down, and little more. */
-export function trend(curve: { name: string; isBad: boolean; labels: string[]; values: number[] }): EChartsCoreOption {
+export function trend(curve: Curve): EChartsCoreOption {
   const colour = curve.isBad ? BAD : GOOD
+  const known = curve.values.filter((value) => value !== undefined)
   const fading = [0.3, 0].map((opacity, offset) => ({ offset, color: `rgba(${colour}, ${opacity})` }))
   return {
     grid: { left: 4, right: 4, top: 18, bottom: 4 },
@@ -19,7 +28,7 @@ export function trend(curve: { name: string; isBad: boolean; labels: string[]; v
     },
     yAxis: {
       type: 'value',
-      max: curve.values.length ? Math.max(...curve.values) : 1,
+      max: known.length ? Math.max(...known) : 1,
       splitNumber: 1,
       axisLabel: { show: false },
     },

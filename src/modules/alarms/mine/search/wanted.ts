@@ -57,19 +57,21 @@ async function ofUser(alarmDisposalTypeCode: string): Promise<Wanted> {
 function ofSearch(): Wanted {
   const { params = {}, paramsText } = useMineAlarmCenter().searchCenterSearchQuery
   const { dealClass, reasonClass, mnl, kgl, ljl, alarmStatus, dealStatus, stime, etime } = params
+  // Its days can't be chosen: an alarm that goes on counts today, whenever it has begun.
+  const isRunning = alarmStatus === 'SA000'
   return {
     filter: {
       userId: '',
       alarmDisposalTypeCode: text(dealClass),
       suspectedtestState: text(reasonClass),
       transducerCode: [mnl, kgl, ljl].flatMap((code) => text(code) ?? []),
-      ...(alarmStatus === 'SA000' && { alarmRootCode: 'SA000' }),
+      ...(isRunning && { alarmRootCode: 'SA000' }),
       ...(alarmStatus === '1' && { alarmTypeCode: 0 }),
       handStatusCode: text(dealStatus),
       orgCode: useAuthorization().mineCode,
     },
-    start: text(stime) ?? today(),
-    end: text(etime) ?? today(),
+    start: isRunning ? '' : (text(stime) ?? today()),
+    end: (!isRunning && text(etime)) || today(),
     daysOf: dealStatus === '2' ? 'handling' : 'start',
     isOpen: true,
     texts: paramsText ? paramsText.split(',') : [],
@@ -87,5 +89,5 @@ export function filterWith({ filter, daysOf, start, end }: Wanted): AlarmRecordF
   if (daysOf === 'nothing') return filter
   return daysOf === 'handling'
     ? { ...filter, startHandleDate: start, endHandleDate: end }
-    : { ...filter, startDate: start, endDate: end }
+    : { ...filter, startDate: start || undefined, endDate: end }
 }
