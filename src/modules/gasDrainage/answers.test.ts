@@ -8,6 +8,9 @@ it.each([
   [{ code: '200', data: 'A' }, 'A'],
   [{ data: 'A' }, 'A'],
   [{ code: 200, data: null }, undefined],
+  [{ code: 0, data: {} }, undefined],
+  [{ code: 0, data: '' }, undefined],
+  [{ code: 0, data: 0 }, 0],
 ])('reads %j', async (body, content) => {
   await expect(contentOf(answer(body))).resolves.toBe(content)
 })

@@ -8,11 +8,15 @@ export type GasAnswer<T> = Promise<AxiosResponse<ResponseEnvelope<T | null>>>
 /** Some of these services count 0 as success and others 200; some leave the code out. */
 const isGood = (code: unknown) => ['', '0', '200'].includes(String(code ?? ''))
 
+/** Some send an empty text or record where they have nothing, also in place of a list. */
+const isNothing = (data: unknown) =>
+  (data ?? '') === '' || (typeof data === 'object' && !Array.isArray(data) && !Object.keys(data as object).length)
+
 /** What an answer brings; nothing where the service knows nothing. A refusal rejects with its reason. */
 export async function contentOf<T>(call: GasAnswer<T>, text = '获取数据失败') {
   const { data: body } = await call
   if (!body || typeof body !== 'object' || !isGood(body.code)) throw new Error(body?.msg || text)
-  return body.data ?? undefined
+  return isNothing(body.data) ? undefined : (body.data as T)
 }
 
 export const rowsOf = async <Row>(call: GasAnswer<Row[]>) => (await contentOf(call)) ?? []

@@ -87,6 +87,28 @@ it.each([
   opened.unmount()
 })
 
+it.each([{ workName: '3301运输顺槽', agreed: 1 }, {}])('asks nobody to decide on %j', async (data) => {
+  answer(services, '/tunnelDesign/', { code: 0, data })
+  const { opened, bar, text } = await open('design')
+  await expect.poll(text).toContain('已审批')
+  expect(bar()).toEqual([])
+  opened.unmount()
+})
+
+it('takes a design that is gone after a lost answer for a decided one', async () => {
+  const { opened, bar, text } = await open('design')
+  await expect.poll(bar).toEqual(['拒绝', '同意'])
+  vi.spyOn(services.app, 'fetch').mockImplementation(({ method }) =>
+    Response.json(method === 'POST' ? { code: 504 } : { code: 0, data: null }),
+  )
+  await press('同意')
+  await type('审批密码', 'x')
+  await press('确认')
+  await expect.poll(text).toContain('已审批')
+  expect(bar()).toEqual([])
+  opened.unmount()
+})
+
 it('decides nothing for whoever leaves with all of it typed', async () => {
   const spy = answer(services, '/approved', { code: 0, data: null })
   const { opened, bar } = await open('plan')
@@ -120,6 +142,7 @@ it.each([
 
 it.each([
   ['plan', true, '同意', ['意见', ''], '请填写审批密码'],
+  ['plan', 1, '同意', ['意见', ''], '请填写审批密码'],
   ['plan', true, '拒绝', ['', ''], '请填写审批表单'],
   ['plan', true, '拒绝', ['', 'x'], ''],
   ['plan', false, '拒绝', ['', ''], '请填写审批表单'],
