@@ -32,5 +32,10 @@ test('an authority goes from an area’s figures to what they count, and finds t
   await expect(page.getByText('机电运输')).toHaveCount(2)
   await page.goBack()
   await expect(figures).toHaveText(hewan)
+  // Beside a short bar.
+  await experts.tap({ position: { x: width - 60, y: 66 } })
+  await expect(page).toHaveURL(/\/rescue\/specialist\?.*index=2/)
+  await page.goBack()
+  await expect(figures).toHaveText(hewan)
   expect(asked, 'on the way back').toHaveLength(2)
 })

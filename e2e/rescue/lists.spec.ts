@@ -24,6 +24,7 @@ test('mines are found by their area and the plans that they have', async ({ page
   const asked = bodiesOf(page, 'getCentMkyjEmergencyPlanQuery')
   await button(page, '重置').click()
   await button(page, '确定').click()
+  await page.getByPlaceholder('请输入').fill('长兴 ')
   await page.getByText('区域', { exact: true }).click()
   await page.getByText('安川市', { exact: true }).click()
   await page.getByText('云台县', { exact: true }).click()
@@ -34,7 +35,7 @@ test('mines are found by their area and the plans that they have', async ({ page
   await expect(rows(page)).toHaveText(/长兴煤矿.*无预案/)
   const [first, ...others] = asked
   expect(first).toMatchObject({
-    csMineName: '',
+    csMineName: '长兴',
     areaName: '长兴片区',
     logicOrgId: '9032',
     planTypeCode: 'noyuan',

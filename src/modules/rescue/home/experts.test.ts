@@ -11,10 +11,10 @@ const types = [
 it('stands the types from few to many, and hands over the place and the codes of that order', () => {
   const ordered = inOrder(types)
   const { yAxis, series } = expertBars(ordered) as {
-    yAxis: { data: unknown }
+    yAxis: { data: unknown }[]
     series: { data: { value: unknown }[] }[]
   }
-  expect(yAxis.data).toEqual(['通风', '--', '防治水', '采矿'])
+  expect(yAxis[0]?.data).toEqual(['通风', '--', '防治水', '采矿'])
   expect(series[0]?.data.map(({ value }) => value)).toEqual(['-', 2, 9, 10])
 
   const query = new URLSearchParams(expertsPath('9001', ordered, 3).split('?')[1])

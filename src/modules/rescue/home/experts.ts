@@ -16,33 +16,48 @@ export const inOrder = (types: ExpertTypeCount[]) =>
 
 export const chartHeight = (types: ExpertTypeCount[]) => types.length * ROW + SCALE
 
+const namesOf = (types: ExpertTypeCount[]) => ({
+  type: 'category',
+  data: types.map(({ indexName }) => indexName || '--'),
+  triggerEvent: true,
+  axisLine: { show: false },
+  axisTick: { show: false },
+  splitArea: { show: true, areaStyle: { color: ['transparent', '#fafbfc'] } },
+  axisLabel: {
+    color: INK,
+    fontSize: LETTER,
+    interval: 0,
+    width: (LETTERS / 3) * LETTER,
+    overflow: 'break',
+    formatter: (name: string) => (name.length > LETTERS ? `${name.slice(0, LETTERS - 1)}…` : name),
+  },
+})
+const figures = {
+  type: 'value',
+  minInterval: 1,
+  splitNumber: 3,
+  splitLine: { show: false },
+  axisLabel: { color: INK, fontSize: 11 },
+}
+
+/** Fills each row unseen: one expert among hundreds has no bar that a thumb could hit. */
+const wholeRows = (types: ExpertTypeCount[]) => ({
+  type: 'bar',
+  xAxisIndex: 1,
+  yAxisIndex: 1,
+  barWidth: '100%',
+  itemStyle: { color: 'transparent' },
+  emphasis: { disabled: true },
+  data: types.map(() => 1),
+})
+
 /** How many experts there are of each type; takes the types in their order. */
 export const expertBars = (types: ExpertTypeCount[]): EChartsCoreOption => ({
   // A growing bar would miss the first tap.
   animation: false,
   grid: { left: 4, right: 44, top: 0, bottom: 4, containLabel: true },
-  xAxis: {
-    type: 'value',
-    minInterval: 1,
-    splitNumber: 3,
-    splitLine: { show: false },
-    axisLabel: { color: INK, fontSize: 11 },
-  },
-  yAxis: {
-    type: 'category',
-    data: types.map(({ indexName }) => indexName || '--'),
-    axisLine: { show: false },
-    axisTick: { show: false },
-    splitArea: { show: true, areaStyle: { color: ['transparent', '#fafbfc'] } },
-    axisLabel: {
-      color: INK,
-      fontSize: LETTER,
-      interval: 0,
-      width: (LETTERS / 3) * LETTER,
-      overflow: 'break',
-      formatter: (name: string) => (name.length > LETTERS ? `${name.slice(0, LETTERS - 1)}…` : name),
-    },
-  },
+  xAxis: [figures, { type: 'value', max: 1, show: false }],
+  yAxis: [namesOf(types), { type: 'category', data: types.map((_, place) => place), show: false }],
   series: [
     {
       type: 'bar',
@@ -53,6 +68,7 @@ export const expertBars = (types: ExpertTypeCount[]): EChartsCoreOption => ({
         itemStyle: { color: palette[place % palette.length] },
       })),
     },
+    wholeRows(types),
   ],
 })
 
