@@ -28,6 +28,15 @@ test('a day of blasting materials is saved, gone on with, submitted, taken back 
   await page.getByLabel('返回').click()
 
   await button(page, '写汇报').click()
+  await page.route('**/getAllInfo/**', (route) => route.abort(), { times: 1 })
+  await chooseToday(page)
+  await expect(page.getByText('加载失败')).toBeVisible()
+  await button(page, '提交').click()
+  await button(page, '已有的汇报').click()
+  await expect(page.getByLabel('火药领用量')).toHaveValue('36.55')
+  await page.getByLabel('返回').click()
+
+  await button(page, '写汇报').click()
   await chooseToday(page)
   await button(page, '已有的汇报').click()
   await expect(page.getByLabel('火药领用量')).toHaveValue('36.55')
@@ -63,6 +72,7 @@ test('the figures of a digging report outlast a lost network and the session', a
     await page.getByText('采掘情况').click()
     await button(page, '写汇报').click()
   }
+  await page.route('**/getOperationAuth*', (route) => route.abort(), { times: 1 })
   await write()
   await expect(button(page, '提交')).toBeVisible()
   await page.route('**/getWorkfacesInfo?time=*', (route) => route.abort(), { times: 1 })
