@@ -65,7 +65,8 @@ export const accidentYears = (world: World) => [0, 1, 2].map((ago) => String(Num
 function timeIn(world: World, yearsAgo: number, part: number) {
   const year = Number(world.today().slice(0, 4)) - yearsAgo
   const [from, next] = [year, year + 1].map((written) => atBeijing(`${written}-01-01 00:00:00`)) as [number, number]
-  const to = yearsAgo ? next : world.now().getTime()
+  // Up to midnight: an accident keeps its time all day.
+  const to = yearsAgo ? next : atBeijing(`${world.today()} 00:00:00`)
   return timeText(from + part * (to - from))
 }
 

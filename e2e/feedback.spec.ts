@@ -148,6 +148,12 @@ test('the chat sends only what was written, and shows a picture whole', async ({
       return bar.getBoundingClientRect().top - image.getBoundingClientRect().bottom
     })
   await expect.poll(aboveTheBar).toBeGreaterThan(0)
+
+  // Stored, but without the conversation in the answer.
+  await page.route('**/insertSuggestionMag', (route) => route.fulfill({ json: { code: 0, data: null } }))
+  await field.fill('再见')
+  await field.press('Enter')
+  await expect(page.getByText('您好')).toBeVisible()
 })
 
 test('a handled problem is confirmed and rated', async ({ page, signIn }) => {

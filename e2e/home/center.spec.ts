@@ -123,6 +123,9 @@ test('the co-governance overview reports a period, and one part alone when the o
   await expect(page.getByText('青石县检查组')).toBeVisible()
   await expect(page.getByText('云岭财产保险安川分公司')).toBeHidden()
   await expect(next).toBeEnabled()
+  await page.route('**/runReport/report?*', (route) => route.fulfill({ json: { code: 1, msg: '报告生成中' } }))
+  await page.getByRole('button', { name: '上一期' }).click()
+  await expect(page.getByText('报告生成中')).toBeVisible()
 
   await page.getByRole('button', { name: '共治体系介绍' }).click()
   await page.getByRole('button', { name: '咨询解决方案' }).click()

@@ -14,9 +14,9 @@ export const UpdateApk = {
       const update = native('UpdateApk.updateApk')
       if (!update) reject(new Error('UpdateApk 不可用'))
       const report = (text: string) => {
-        const { status, progress } = JSON.parse(text) as { status?: string; progress?: string }
+        const { status, progress } = JSON.parse(text) as { status?: string; progress?: string | number }
         if (status === 'onRunning') onProgress(Number(progress))
-        if (progress === '100' || status === 'onSuccess') resolve()
+        if (Number(progress) === 100 || status === 'onSuccess') resolve()
       }
       update?.(apk, report, reject)
     }),

@@ -54,7 +54,7 @@ export function accidentDetail(accident: Accident, claimsState = '') {
     accReason: reason,
     remarks: '已组织事故调查。',
     claimsState,
-    isMonitor: loss % 2 ? 1 : '0',
+    isMonitor: deaths ? 1 : '0',
     person: victims.map((name, place) => ({
       name,
       todayDatas: place ? null : [{ ...entry(day), ps_mine_outtime: null }],

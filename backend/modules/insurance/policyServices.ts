@@ -151,9 +151,9 @@ export function policyServices(world: World): ServiceTable {
               names(call.query, 'mineName', mine.name) &&
               isBetween(call.query, day, 'sTime', 'eTime'),
           )
-          .map(({ uuid, day, mine, reason }) => ({
+          .map(({ uuid, time, mine, reason }) => ({
             uuid,
-            fashengDate: `${day} 10:20:00`,
+            fashengDate: time,
             shiguMineName: mine.shortName,
             accReason: reason,
           })),

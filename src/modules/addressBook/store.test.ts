@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, onTestFinished, vi } from 'vitest'
 import { appConfig } from '@/common/config/appConfig'
 import { runAs } from '@/common/config/editions'
+import { useAuthorization } from '@/modules/account/store'
 import { answer, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../backend/services'
 import { useAddressBook } from './store'
@@ -26,6 +27,19 @@ it('is there after a login, and keeps the old one when a later load fails', asyn
     expect(book.addressBookUsers.length).toBeGreaterThan(30)
     refusal.mockRestore()
   }
+})
+
+it('says nothing to the next user of an address book that was still loading for the former one', async () => {
+  const usual = services.app.fetch
+  const book = useAddressBook()
+  vi.spyOn(services.app, 'fetch').mockImplementationOnce(async (...request) => {
+    await useAuthorization().logout()
+    return usual(...request)
+  })
+  await expect(book.fetchAddressBook()).rejects.toThrow()
+  expect(book.notice).toBe('')
+  await signInForTest()
+  await vi.waitFor(() => expect(book.addressBookUsers.length).toBeGreaterThan(30))
 })
 
 it('takes no region without its organisations', async () => {

@@ -3,6 +3,7 @@ import { appConfig } from '@/common/config/appConfig'
 import { isEdition } from '@/common/config/editions'
 import { constantRepo } from '@/common/constant/constantRepo'
 import { dataOf } from '@/common/request/unwrap'
+import { isLoggedOut } from '@/common/session'
 import { field, local, moduleStore } from '@/common/store/moduleStore'
 import { type OrgNode, useAuthorization, useLogicOrg, useOrg } from '@/modules/account/store'
 import { feedback } from '@/modules/feedback/module'
@@ -59,7 +60,8 @@ export const useAddressBook = moduleStore(
         store.SET_ADDRESS_BOOK_USER(contacts)
         store.SET_NOTICE('')
       } catch (error) {
-        store.SET_NOTICE(FAILED)
+        // The next user's address book may be loading by now.
+        if (!isLoggedOut(error)) store.SET_NOTICE(FAILED)
         throw error
       }
       if (appConfig.isEcCommunicationEnabled()) await setUpCalls()

@@ -9,7 +9,7 @@ import { toast } from '@/common/toast'
 import { answer, phoneOf, signInForTest, startForTest } from '@/testing'
 import { authApi, mineCoalApi } from '../api'
 import { account } from '../module'
-import { type LoginFunc, useAppConfig, useAuthorization, useOrg } from '../store'
+import { type LoginFunc, useAppConfig, useAuthorization, useMineCoal, useOrg } from '../store'
 
 const services = await startForTest('mine')
 beforeEach(() => useAuthorization().logout())
@@ -89,6 +89,15 @@ it.each(['/myModule', '/simpleTree'])('reads nothing from %s as an empty list', 
   answer(services, path, { code: 0, data: null })
   await signInForTest()
   expect(path === '/myModule' ? useAuthorization().userModules : useOrg().orgTree).toEqual([])
+})
+
+it.each([
+  [true, true],
+  ['false', false],
+])('reads %j as the right to handle alarms: %s', async (data, power) => {
+  answer(services, '/hasResponsibleAuth', { code: 0, data })
+  await signInForTest()
+  expect(useMineCoal().mineWorkPower).toBe(power)
 })
 
 it('leaves the next user signed in when a step of the former one’s login ends late', async () => {

@@ -11,6 +11,7 @@ import { clearDB, type DbOwner, dbLocal } from '@/common/storage/moduleDb'
 import { field, local, moduleStore, session, wholeRun } from '@/common/store/moduleStore'
 import { store as rootStore } from '@/common/store/store'
 import { toast } from '@/common/toast'
+import { textOf } from '@/common/utils/textOf'
 import { authApi, type Duty, type LoginReply, type Product, smsApi, type UserInfo } from '../api'
 import { account } from '../module'
 import { useAppConfig } from './appConfig'
@@ -125,7 +126,9 @@ export const useAuthorization = moduleStore(
       store.SET_LOGIC_TREE_CODE(reply.orgLogicCode || known.orgLogicCode || '')
       const products = reply.azureOwlProductVos ?? []
       if (products.length) {
-        store.SET_ALLOWED_PRODUCT([...products].sort((a, b) => b.productFlag.localeCompare(a.productFlag)))
+        store.SET_ALLOWED_PRODUCT(
+          [...products].sort((a, b) => textOf(b.productFlag).localeCompare(textOf(a.productFlag))),
+        )
       }
       try {
         await onAuthSuccess()
@@ -194,7 +197,7 @@ export const useAuthorization = moduleStore(
       console.log('获取用户信息成功')
       // A mine user's organisation is the mine.
       if (isEdition('mine')) {
-        store.SET_CURRENT_MINE_INFO({ mineCode: orgCode, mineName: orgName ?? '' })
+        store.SET_CURRENT_MINE_INFO({ mineCode: String(orgCode), mineName: orgName ?? '' })
         console.log(`设置当前煤矿编码成功: ${orgCode}-${orgName}`)
       }
     }

@@ -64,7 +64,8 @@ export const useMineCoal = moduleStore(
   { mineWorkPower: field('SET_MINE_WORK_POWER', false, local(account, 'workpower')) },
   (store) => ({
     async getMineResponsibleAuth() {
-      store.SET_MINE_WORK_POWER(await unwrap(mineCoalApi.hasResponsibleAuth(), '获取工作台权限失败', { ownText: true }))
+      const power = await unwrap(mineCoalApi.hasResponsibleAuth(), '获取工作台权限失败', { ownText: true })
+      store.SET_MINE_WORK_POWER(String(power) === 'true')
     },
   }),
 )

@@ -74,6 +74,7 @@ it.each([
   [{ depth: 3, onLineRegion: region('530000', '530900', '530922') }, false],
   [{ depth: 3, onLineRegion: region('', '', '530921') }, true],
   [{ depth: 2 }, false],
+  [{ depth: '' }, false],
   [{}, false],
 ])('an insurance record %o covers the co-governance region: %s', (record, covered) => {
   expect(settings.coGovernanceRegion.countyCode).toBe('530921')

@@ -26,5 +26,7 @@ export async function storedFile(
   call: Promise<AxiosResponse<ResponseEnvelope<string | number>>>,
 ): Promise<UploadedFile> {
   const id = String(await dataOf(call, '上传失败'))
+  // Stored without one, the picture would be missing from its record.
+  if (!id) throw new Error('上传失败')
   return { id, fileName: file.name, path: id.split(',')[2] || URL.createObjectURL(file) }
 }

@@ -1,4 +1,5 @@
 import { settings } from '@/common/config/settings'
+import { figureOf } from '@/common/utils/figureOf'
 import type { ZovUserInfo } from '@/modules/insurance/center/store'
 
 /** Some services send codes as numbers. */
@@ -16,5 +17,5 @@ export function coversRegion({ depth, onLineRegion }: ZovUserInfo) {
     () => cities.some((city) => is(city.cityCode, cityCode)),
     () => counties.some((county) => is(county.countyCode, countyCode)),
   ]
-  return covers[Number(depth ?? -1)]?.() ?? false
+  return covers[figureOf(depth) ?? -1]?.() ?? false
 }

@@ -56,7 +56,7 @@ export function useCounters() {
         try {
           const value = await figure.count()
           // Where two loads overlap, the later one's answer stays.
-          if (value != null && ownRound >= figure.round) Object.assign(figure, { value, round: ownRound })
+          if ((value ?? '') !== '' && ownRound >= figure.round) Object.assign(figure, { value, round: ownRound })
         } catch (error) {
           // A lost network fails all four at once, and one word about it is enough.
           if (!told && ownRound === round) toast.fail(error)

@@ -157,7 +157,7 @@ export const zovOrderApi = {
   StartEndService: (code: 0 | 1, id: Id) =>
     zov.put(path`/zarov-app/servicePlan/beginOrEndService`, undefined, { query: { code, id } }),
   editServiceCon: ({ serviceCode, signs, serviceContent, ...body }: ServiceContent) =>
-    zov.post<Bare<{ Success?: boolean | string | null }>>(path`/zarov-app/servicePlanPhoto/editServiceContent`, body, {
+    zov.post<Bare<{ Success?: boolean | Figure }>>(path`/zarov-app/servicePlanPhoto/editServiceContent`, body, {
       query: { serviceCode, signs, serviceContent },
     }),
   /** How an insurer rates a mine on a day, such as "2026-3-5". */

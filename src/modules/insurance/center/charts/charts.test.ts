@@ -1,5 +1,7 @@
+import { mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import { barChart, pieChart, pieHeight } from './charts'
+import PartsPie from './PartsPie.vue'
 
 it('gives each bar a colour of its own, from the first one again where they end', () => {
   const values = Array.from({ length: 16 }, (_, index) => index)
@@ -22,4 +24,16 @@ it('makes room for all names of a pie, also where small parts crowd at one side'
   const crowded = parts.map((name, place) => ({ name, value: place ? '1' : 900 }))
   expect(pieHeight(crowded.slice(0, 2))).toBe(200)
   expect(pieHeight(crowded)).toBeGreaterThan(9 * 3 * 14)
+})
+
+it.each([
+  [['0', 0], false],
+  [['0', '2'], true],
+])('draws parts of %j: %j', (values, isDrawn) => {
+  const parts = values.map((value) => ({ name: '采矿', value }))
+  const pie = mount(PartsPie, {
+    props: { parts, unit: '人' },
+    global: { stubs: { ChartsBase: true, VxNoResult: true } },
+  })
+  expect(pie.find('charts-base-stub').exists()).toBe(isDrawn)
 })

@@ -5,7 +5,7 @@ import type { Line } from '../records/lines'
 type Field = keyof Claim
 
 /** So the service writes a day that hasn't come. */
-const NEVER = '0001-01-01 00:00:00'
+const NEVER = '0001-01-01'
 
 const text = (label: string, field: Field): Line<Claim> => [label, field, '']
 const amount = (label: string, field: Field): Line<Claim> => [label, field, '0']
@@ -14,7 +14,7 @@ const step = (label: string, field: Field): Line<Claim> => [
   label,
   field,
   '无',
-  (time) => (time === NEVER ? '无' : dayPart(time)),
+  (time) => (dayPart(time) === NEVER ? '无' : dayPart(time)),
 ]
 const flags: Record<string, string | undefined> = { 10: '是', 20: '否' }
 const flag = (label: string, field: Field): Line<Claim> => [label, (claim) => flags[textOf(claim[field])] ?? '未知']

@@ -26,6 +26,11 @@ it.each([
     { data: '{"corp_id":7,"corp_name":"宏远"}', mineIsResolve: '已整改' },
     { diagnoseMineId: '7', code: '0' },
   ],
+  [{ data: '{"corp_id":7,"corp_name":null}' }, { diagnoseMineId: '7', code: '0' }],
+  [
+    { corp_id: '', code: '2', uuids: 'a,b' },
+    { diagnoseMineId: '', code: '2', uuids: 'a,b' },
+  ],
   [reported({ type: '核销隐患', typeVal: '3602' }), { diagnoseMineId: '7', code: '1', ...period }],
   [
     reported({ type: '重大隐患', typeVal: 3602 }),

@@ -1,4 +1,5 @@
 import { figureOf } from '@/common/utils/figureOf'
+import { isTrue } from '@/common/utils/isTrue'
 import { bodyOf } from '@/modules/insurance/shared/answers'
 import { type Danger, type DangerDetail, type Id, zovRiskApi } from '../api'
 
@@ -30,5 +31,5 @@ export function actionsOf(role: string, { srvExpertDiagnose: danger, msg, state 
     [0, '隐患仍存在'],
     [1, '已整改'],
   ]
-  return [...edit, ...(String(state) === '1' ? decisions : [])]
+  return [...edit, ...(isTrue(state) ? decisions : [])]
 }

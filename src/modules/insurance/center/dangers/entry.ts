@@ -26,8 +26,9 @@ function reported({ type, typeVal, sTime, eTime }: Record<string, unknown>): Fil
 /** The first case that fits decides. `data` is the row of a list of mines. */
 export function entryOf(query: LocationQuery): Entry {
   const data = readRecord(query.data)
-  if (query.corp_id || data.corp_name) {
-    const { code, uuids } = query
+  const { code, uuids } = query
+  // A mine without a name is one all the same: unfiltered, the list would hold the dangers of all mines.
+  if (query.corp_id || uuids || data.corp_id || data.corp_name) {
     return {
       mineName: textOf(query.corp_name ?? data.corp_name),
       filter: {

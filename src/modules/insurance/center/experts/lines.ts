@@ -1,9 +1,10 @@
 import { figureOf } from '@/common/utils/figureOf'
+import { isTrue } from '@/common/utils/isTrue'
 import { dayPart, textOf } from '@/common/utils/textOf'
 import type { Employment, ExpertFile } from '../api'
 import type { Line } from '../records/lines'
 
-export const isInPost = ({ postState }: Pick<ExpertFile, 'postState'>) => textOf(postState) === '1'
+export const isInPost = ({ postState }: Pick<ExpertFile, 'postState'>) => isTrue(postState)
 
 const counted = (unit: string) => (count: unknown) => (textOf(count) ? `${count}${unit}` : '--')
 
@@ -44,9 +45,9 @@ export const employmentLines: Line<Employment>[] = [
 ]
 
 /** So the service writes the end of what still lasts. */
-const FOREVER = '9999-12-31 23:59:59.0'
+const FOREVER = '9999-12-31'
 export const spanOf = ({ workDateStart, workDateEnd }: Employment) =>
-  `${dayPart(workDateStart)} - ${workDateEnd === FOREVER ? '至今' : dayPart(workDateEnd)}`
+  `${dayPart(workDateStart)} - ${dayPart(workDateEnd) === FOREVER ? '至今' : dayPart(workDateEnd)}`
 
 /** The first photo's address stands after a comma, and may be followed by another one. */
 export const portraitOf = ({ photosList }: ExpertFile) => textOf(photosList?.[0]).split(',')[1] ?? ''

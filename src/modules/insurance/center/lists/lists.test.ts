@@ -37,11 +37,18 @@ async function queryOf(list: Component, address: string, props = {}) {
   const query = await firstQuery(spy)
   return { screen, query }
 }
-async function firstQuery(spy: { mock: { calls: unknown[][] }; mockRestore: () => void }) {
-  await expect.poll(() => spy.mock.calls.length).toBeGreaterThan(0)
-  const [request] = spy.mock.calls[0] as [Request]
+interface Spy {
+  mock: { calls: unknown[][] }
+  mockRestore: () => void
+}
+/** Other services may still be asked for what a login loads by itself. */
+const askedOf = ({ mock }: Spy) =>
+  mock.calls.map(([request]) => new URL((request as Request).url)).filter(({ href }) => href.includes('/zarov-app/'))
+async function firstQuery(spy: Spy) {
+  await expect.poll(() => askedOf(spy).length).toBeGreaterThan(0)
+  const [address] = askedOf(spy)
   spy.mockRestore()
-  return Object.fromEntries(new URL(request.url).searchParams)
+  return Object.fromEntries(address?.searchParams ?? [])
 }
 
 const region = { provList: '530000', cityList: '530900' }
@@ -122,7 +129,7 @@ it('a figure of the policies leads to those of its region and year, whatever was
   openAgain()
   await flushPromises()
   expect(tabs.text(), 'what the same figure has opened before is still there').toContain('没有更多了')
-  expect(spy).not.toHaveBeenCalled()
+  expect(askedOf(spy)).toEqual([])
   spy.mockRestore()
 })
 
@@ -138,15 +145,16 @@ it('asks for just the dangers that the overview has counted, and for none withou
   await router.push('/zarov/ExpertDiagnose/report')
   const spy = vi.spyOn(services.app, 'fetch')
   mount(DangerReport, { global: { plugins: [router] } })
-  await expect.poll(() => spy.mock.calls.length).toBe(1)
-  const [request] = spy.mock.calls[0] as [Request]
-  expect(new URL(request.url).search).toBe('?sTime=2026-03&eTime=2026-03&current=1')
+  await expect.poll(() => askedOf(spy).length).toBe(1)
+  expect(askedOf(spy)[0]?.search).toBe('?sTime=2026-03&eTime=2026-03&current=1')
   expect(useZarov().report_statics.ids).toBe('["yh-1","yh-2"]')
 
-  useZarov().SET_REPORT_STATICS({})
-  const empty = mount(DangerReport, { global: { plugins: [router] } })
-  await flushPromises()
-  expect([spy.mock.calls.length, empty.text().includes('暂无数据')]).toEqual([1, true])
+  for (const nothing of [{}, { ids: '[]' }] as Record<string, string>[]) {
+    useZarov().SET_REPORT_STATICS(nothing)
+    const empty = mount(DangerReport, { global: { plugins: [router] } })
+    await flushPromises()
+    expect([askedOf(spy).length, empty.text().includes('暂无数据')]).toEqual([1, true])
+  }
   spy.mockRestore()
 })
 
@@ -195,6 +203,6 @@ it('shows an expert his own file, and nobody’s where his number is unknown', a
   const spy = vi.spyOn(services.app, 'fetch')
   const screen = mount(ExpertList, { global: { plugins: [router] } })
   await expect.poll(() => screen.text()).toMatch(/重试/)
-  expect(spy).not.toHaveBeenCalled()
+  expect(askedOf(spy)).toEqual([])
   spy.mockRestore()
 })

@@ -34,6 +34,7 @@ it.each<[string, Partial<Claim>, string | undefined]>([
   ['是否预付', { isAdvancePayment: 20 }, '否'],
   ['是否预付', {}, '未知'],
   ['立案日期', { filingDate: '0001-01-01 00:00:00' }, '无'],
+  ['立案日期', { filingDate: '0001-01-01 00:00:00.0' }, '无'],
   ['报案日期', { claimsDate: '2020-05-06 07:08:09' }, '2020-05-06'],
   ['保险经纪人', { insuranceBrokerageCompany: null }, undefined],
   ['保险经纪人', {}, ''],

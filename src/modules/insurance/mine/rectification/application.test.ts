@@ -30,3 +30,8 @@ it.each([
   })
   vi.unstubAllGlobals()
 })
+
+it('takes an upload without a reference for a failed one', async () => {
+  const answer = { data: { code: 0, data: '' } } as AxiosResponse<ResponseEnvelope<string>>
+  await expect(storedFile(new File([], '证明.png'), Promise.resolve(answer))).rejects.toThrow('上传失败')
+})

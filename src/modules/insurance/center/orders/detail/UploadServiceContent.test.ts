@@ -72,7 +72,7 @@ it.each([
 
 it('keeps a photo that was refused, with its caption, and sends it before the record', async () => {
   const upload = vi.spyOn(zovRiskApi, 'batchUpload').mockResolvedValue(answered({ code: 1, msg: '存储已满' }))
-  const store = vi.spyOn(zovOrderApi, 'editServiceCon').mockResolvedValue(answered({ Success: true }))
+  const store = vi.spyOn(zovOrderApi, 'editServiceCon').mockResolvedValue(answered({ Success: 1 }))
   const { editor, photos, write, add, save } = open()
   await add('新.png')
   await write('描述', '支架', 2)

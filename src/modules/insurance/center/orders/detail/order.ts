@@ -1,8 +1,9 @@
 import { settings } from '@/common/config/settings'
 import { dataOf } from '@/common/request/unwrap'
+import { isTrue } from '@/common/utils/isTrue'
 import { firstPlace } from '@/modules/insurance/shared/regions'
 import type { ZovUserInfo } from '@/modules/insurance/shared/user'
-import { type Figure, type Id, type Order, type OrderDetail, type Text, zovOrderApi } from '../../api'
+import { type Id, type Order, type OrderDetail, type Text, zovOrderApi } from '../../api'
 
 export type LoadedOrder = OrderDetail & { servicePlan: Order }
 
@@ -19,8 +20,6 @@ export const isSpecial = ({ serviceCode }: Order) => String(serviceCode ?? '').s
 /** Some texts that nobody has written come as "null". */
 export const written = (text?: Text) => (text && text !== 'null' ? text : '')
 
-const isYes = (code?: Figure) => String(code) === '1'
-
 export type Action = 'start' | 'record' | 'end' | 'comment'
 
 /** What the user may do with an order now. */
@@ -28,12 +27,12 @@ export function actionsOf({ code, contentCode, editPlanPhotoCode, servicePlan }:
   const inState: Record<string, [Action, string][] | undefined> = {
     待服务: [['start', '开始服务']],
     正在服务: [
-      ['record', isYes(editPlanPhotoCode) ? '上传服务内容和照片' : '编辑服务内容和照片'],
+      ['record', isTrue(editPlanPhotoCode) ? '上传服务内容和照片' : '编辑服务内容和照片'],
       ['end', '结束服务'],
     ],
   }
-  const own = isYes(code) ? inState[servicePlan.serviceState ?? ''] : undefined
-  return [...(own ?? []), ...(isYes(contentCode) ? ([['comment', '评论']] as [Action, string][]) : [])]
+  const own = isTrue(code) ? inState[servicePlan.serviceState ?? ''] : undefined
+  return [...(own ?? []), ...(isTrue(contentCode) ? ([['comment', '评论']] as [Action, string][]) : [])]
 }
 
 /** Whether he may write down what was done. */

@@ -1,3 +1,4 @@
+import { isTrue } from '@/common/utils/isTrue'
 import type { UploadedFile } from '@/components/form/fields'
 import { storedFile } from '@/modules/insurance/shared/uploads'
 import { type Id, type Order, type ServiceContent, zovOrderApi, zovRiskApi } from '../../api'
@@ -82,5 +83,5 @@ export async function storeContent(content: WrittenContent, order: Order) {
   const { data: answer } = await zovOrderApi.editServiceCon(request).catch((cause) => {
     throw new Error(FAILED, { cause })
   })
-  if (String(answer?.Success) !== 'true') throw new Error(FAILED)
+  if (!isTrue(answer?.Success)) throw new Error(FAILED)
 }
