@@ -8,6 +8,7 @@ import components from 'unplugin-vue-components/vite'
 import { build } from 'vite'
 import { findChromium } from '../scripts/chromium'
 import {
+  measureAccidents,
   measureAddressBook,
   measureAlarms,
   measureBasicInfo,
@@ -73,6 +74,7 @@ const ranking = await measureRanking(browser, outputs.app)
 const sensors = await measureSensors(browser, outputs.app)
 const mines = await measureMines(browser, outputs.app)
 const quality = await measureQuality(browser, outputs.app)
+const accidents = await measureAccidents(browser, outputs.app)
 const cameras = await measureCameras(browser, outputs.app)
 const dispatch = await measureDispatch(browser, outputs.app)
 const events = await measureEvents(browser, outputs.app)
@@ -117,6 +119,7 @@ The longest pause on a phone six times slower than this machine:
   400 sensors with their trends: scrolling through them ${ms(sensors)}
   2,000 mines: scrolling through them ${ms(mines)}
   how good the data of 2,000 mines are: opening ${ms(quality.open)}, scrolling through them ${ms(quality.scroll)}, coming back to the last ${ms(quality.back)}
+  the accidents of 2,000 mines, 200 pages: scrolling through them ${ms(accidents.scroll)}, coming back to the last ${ms(accidents.back)}
   900 cameras: opening with ${cameras.pictures} pictures ${ms(cameras.open)}, scrolling through them ${ms(cameras.scroll)}
   60 cameras that an analysis watches: opening ${ms(dispatch.open)}, scrolling through them ${ms(dispatch.scroll)}, ${dispatch.players} videos at most
   195 events with clips: opening ${ms(events.open)}, scrolling through them with ${events.clips} players at most ${ms(events.scroll)}

@@ -431,6 +431,26 @@ export const measureQuality = (browser: Browser, output: string) =>
     }
   })
 
+/** The accidents of 2,000 mines, 200 pages long; and the way back to the last mine from its records. */
+export const measureAccidents = (browser: Browser, output: string) =>
+  onSlowPhone(browser, output, { edition: 'center', name: '周建国', large: true }, async (page) => {
+    const rows = page.locator('.vx-list-view')
+    await openScreen(page, '/accidentNew/index?current=1')
+    await rows.first().waitFor()
+    const scroll = await longestPause(page, () => scrollToEnd(page))
+    const name = (await rows.last().locator('h3').textContent()) ?? ''
+    return {
+      scroll,
+      back: await longestPause(page, async () => {
+        await rows.last().click()
+        // There were none at the last.
+        await page.locator('.vx-no-result').waitFor()
+        await page.goBack()
+        await rows.filter({ hasText: name }).waitFor()
+      }),
+    }
+  })
+
 /** One sensor for 15 days, with its limits: 130,000 readings. */
 export const measureRegionCurve = (browser: Browser, output: string) =>
   onSlowPhone(browser, output, { edition: 'center', name: '周建国', large: true }, async (page) => {

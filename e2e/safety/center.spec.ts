@@ -91,7 +91,8 @@ test.describe('with 2,000 mines', () => {
     // While that is there, no tap arrives.
     const loading = page.locator('.van-toast')
     await expect(loading).toBeHidden()
-    const row = rows.nth(76)
+    const name = (await rows.nth(76).getByRole('heading').textContent()) ?? ''
+    const row = page.getByRole('heading', { name, exact: true })
     const topOf = async () => Math.round((await row.boundingBox())?.y ?? 0)
     const left = await topOf()
     await row.click()
