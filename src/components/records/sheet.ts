@@ -1,3 +1,4 @@
+import { isTrue } from '@/common/utils/isTrue'
 import { textOf } from '@/common/utils/textOf'
 
 /** What is told of somebody or something, by the names that a service gives its fields. */
@@ -24,8 +25,7 @@ export type Part =
 /** What to write in a cell, whose own way comes before that of its record. */
 export const cellText = (record: Told, [, field, write]: Cell, usual: Write = textOf) => (write ?? usual)(record[field])
 
-export const isYes = (value: unknown) => textOf(value) === '1'
-export const flag: Write = (value) => (isYes(value) ? '是' : '否')
+export const flag: Write = (value) => (isTrue(value) ? '是' : '否')
 
 /** Where nothing has been told yet. */
 export const orDashes: Write = (value) => textOf(value) || '--'

@@ -1,3 +1,4 @@
+import { isTrue } from '@/common/utils/isTrue'
 import { textOf } from '@/common/utils/textOf'
 import type { WorkSurfaceRecord, WorkSurfaceSensor, WorkSurfaceStaff } from './api'
 
@@ -31,7 +32,7 @@ export function teamsOf({ staffList }: WorkSurfaceRecord, { unset, unnamed }: Fa
   return staffList.map((staff) => ({
     name: staff.deptName || unnamed,
     deptName: staff.deptName ?? undefined,
-    isUnset: staff.noconfigure,
+    isUnset: isTrue(staff.noconfigure),
     count: countOf(staff),
   }))
 }

@@ -1,4 +1,5 @@
-import { type Cell, flag, isYes } from '@/components/records/sheet'
+import { isTrue } from '@/common/utils/isTrue'
+import { type Cell, flag } from '@/components/records/sheet'
 import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import type { Block } from '@/modules/basicInfo/shared/sheet/blocks'
 
@@ -8,7 +9,7 @@ const licence: Cell[] = [
   ['承包托管单位安全生产许可证有效期', 'csQualifcertDate'],
   ['承包单位所属煤炭集团', 'csCustodyGroup'],
 ]
-const custodyRows = ({ csContractHostFlag }: MineRecord) => [contract, ...(isYes(csContractHostFlag) ? licence : [])]
+const custodyRows = ({ csContractHostFlag }: MineRecord) => [contract, ...(isTrue(csContractHostFlag) ? licence : [])]
 
 /** Whoever works for the mine from outside. */
 export const thirdOrg: Block[] = [

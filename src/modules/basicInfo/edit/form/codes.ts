@@ -1,4 +1,5 @@
 import type { DictItem } from '@/common/utils/dictUtil'
+import { isTrue } from '@/common/utils/isTrue'
 import { textOf } from '@/common/utils/textOf'
 import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import { getMbiDict } from '../dictionaries'
@@ -30,7 +31,7 @@ const givenName = (prop: string) => prop.replace(/(Code|Id)$/, 'Name')
 export function nameOf(field: FieldConfig, record: MineRecord) {
   const value = textOf(record[field.prop])
   if (!value) return ''
-  if (field.dictKey === 'YES_NO') return value === '1' ? '是' : '否'
+  if (field.dictKey === 'YES_NO') return isTrue(value) ? '是' : '否'
   return listedName(field, value) || textOf(record[`${field.prop}Name`] || record[givenName(field.prop)])
 }
 

@@ -124,6 +124,11 @@ it('reads an unanswered question as no, and saves it unanswered', () => {
   expect([shown(), sent()]).toEqual(['否', { csXCode: '', csXCodeName: '' }])
 })
 
+it('reads a flag as it is stored, also as true', () => {
+  const { shown, sent } = open({ dictKey: 'YES_NO' }, { csXCode: true })
+  expect([shown(), sent()]).toEqual(['是', { csXCode: true, csXCodeName: '是' }])
+})
+
 it('leaves a stored text whole that is no plain figure', () => {
   const { record, form } = open({ type: 'NUMBER' }, { csXCode: '约3.2米' })
   expect([form.get('input').element.value, record.csXCode]).toEqual(['约3.2米', '约3.2米'])

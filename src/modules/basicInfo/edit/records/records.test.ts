@@ -80,6 +80,19 @@ it('keeps the form as it was written until the service has accepted it', async (
   expect(send.mock.lastCall?.[1]).not.toHaveProperty('id')
 })
 
+it('stores a new record once, also where only the answer got lost', async () => {
+  const other = { id: 7, csWorkFaceName: '1301' }
+  const { screen, tap } = await list('MiningWorkSpace', [other])
+  const send = save().mockRejectedValueOnce(new Error('网络连接失败'))
+  await tap('添加采煤工作面')
+  await screen.findAll('input')[1]?.setValue('1301')
+  await tap('保存')
+  vi.mocked(mineBasicInfoEditApi.list).mockResolvedValue([other, { id: 8, csWorkFaceName: '1301', csOwn: '服务自带' }])
+  await screen.findAll('input')[1]?.setValue('1303')
+  await tap('保存')
+  expect(send.mock.lastCall?.[1]).toMatchObject({ id: 8, csWorkFaceName: '1303', csOwn: '服务自带' })
+})
+
 it('opens a record as it is stored now, also where the list could not be read again', async () => {
   const read = vi.spyOn(mineBasicInfoEditApi, 'list').mockResolvedValue([{ id: 7, csEmergencyName: '一队' }])
   const { screen, tap } = await list('EmergencyRescueTeam')

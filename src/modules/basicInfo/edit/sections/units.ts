@@ -1,4 +1,4 @@
-import { textOf } from '@/common/utils/textOf'
+import { isTrue } from '@/common/utils/isTrue'
 import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import type { FieldConfig } from '../form/fields'
 import { anyName } from '../records/pictures'
@@ -39,7 +39,7 @@ export const SupervisionOrg: ListTable = {
   facts: factsOf(supervisionUnit.slice(1)),
 }
 
-const isHosted = ({ csContractHostFlag }: MineRecord) => textOf(csContractHostFlag) === '1'
+const isHosted = ({ csContractHostFlag }: MineRecord) => isTrue(csContractHostFlag)
 
 export const HostingOrg: SingleTable = {
   kind: 'coalCustodyUnit',

@@ -1,5 +1,6 @@
+import { isTrue } from '@/common/utils/isTrue'
 import { textOf } from '@/common/utils/textOf'
-import { type Cell, flag, isYes } from '@/components/records/sheet'
+import { type Cell, flag } from '@/components/records/sheet'
 import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import type { Block } from '@/modules/basicInfo/shared/sheet/blocks'
 import { FAILURE } from '../api'
@@ -62,5 +63,5 @@ const licence: Cell[] = [
 /** A flag that is the number 0 has never been set: the text "0" says no. */
 export const custodyRows = ({ csContractHostFlag }: MineRecord) => [
   ...(csContractHostFlag ? [contract] : []),
-  ...(isYes(csContractHostFlag) ? licence : []),
+  ...(isTrue(csContractHostFlag) ? licence : []),
 ]

@@ -35,6 +35,7 @@ it.each<[string, MineRecord, string, Block | undefined]>([
   ['法定代表人电话：', { csLegalTel: 13812345678 }, '13812345678', coalMineInfo[0]],
   ['调度室主任手机号：', { csDispatchDirectorTel: null }, '--', coalMineInfo[0]],
   ['改扩建：', { csReconstructionFlag: 1 }, '是', mineWellInfo[0]],
+  ['长期停产停建：', { csStopProdFlag: true }, '是', mineWellInfo[0]],
   ['建设时间', { csBuildTime: '1987-03-01 00:00:00' }, '1987-03-01', mineWellInfo[0]],
   ['投产时间', {}, '——', mineWellInfo[0]],
   ['现开采水平', { csRecoverLevel: '-120' }, '——', miningLayout[0]],
