@@ -9,6 +9,12 @@ test('an authority follows its figures down to the cameras of a mine, and finds 
   await signIn()
   const asked: string[] = []
   page.on('request', (request) => request.url().includes('/video/info/') && asked.push(request.url()))
+  // Some services tell a flag as text.
+  await page.route('**/getRegionalIndexInfoAllVo?*', async (route) => {
+    const json = await (await route.fetch()).json()
+    json.data.haveOrg = String(json.data.haveOrg)
+    await route.fulfill({ json })
+  })
   await page.getByText('工业视频', { exact: true }).click()
   const figures = page.locator('.figure-row')
   await expect(figures).toHaveText(['1座异常4座正常', '6座煤矿数5座接入数'])

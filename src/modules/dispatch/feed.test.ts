@@ -5,7 +5,9 @@ import { useAuthorization } from '@/modules/account/store'
 import { useLiveFeed } from './feed'
 
 class Socket {
+  static OPEN = 1
   static opened: Socket[] = []
+  readyState = 0
   onmessage?: ((event: { data: unknown }) => void) | null
   onclose?: (() => void) | null
   isOpen = true
@@ -57,11 +59,12 @@ it('hears on after a lost connection, a silent one and frames that mean nothing'
   expect(Socket.opened).toHaveLength(2)
   for (const odd of ['{', 'null', '5', '[]', '{"monitorNum":2}']) last().onmessage?.({ data: odd })
   say({ monitorNum: 3, info: [null, {}] })
+  say({ monitorNum: 0, info: null })
 
   vi.advanceTimersByTime(100_000)
   expect(Socket.opened.map(({ isOpen }) => isOpen)).toEqual([false, false, true])
   say({ monitorNum: 4, info: [] })
-  expect(heard).toEqual([1, 3, 4])
+  expect(heard).toEqual([1, 3, 0, 4])
   leave()
 })
 
@@ -81,6 +84,16 @@ it('says that the state is old while the feed can not be reached', () => {
   expect(message?.value).toMatchObject({ monitorNum: 1, isStale: true })
   say({ monitorNum: 2, info: [] })
   expect(message?.value).toEqual({ monitorNum: 2, info: [] })
+  leave()
+})
+
+it('waits longer for the first word of a connection that is open', () => {
+  const { message, leave } = listen()
+  last().readyState = Socket.OPEN
+  vi.advanceTimersByTime(60_000)
+  expect(message?.value).toBeUndefined()
+  vi.advanceTimersByTime(40_000)
+  expect(message?.value?.isStale).toBe(true)
   leave()
 })
 

@@ -29,13 +29,14 @@ export interface LiveFeedMessage {
 const AGAIN = 5000
 /** A connection may be dead without either side knowing. A new one brings the whole state. */
 const SILENCE = 90_000
-/** So long a connection may take to bring the state. */
+/** So long a connection may take to open. */
 const PATIENCE = 15_000
 
 function messageIn(frame: unknown): LiveFeedMessage | undefined {
   try {
     const message = JSON.parse(String(frame))
-    const info = message?.info
+    // A mine without cameras.
+    const info = message?.info === null ? [] : message?.info
     if (!Array.isArray(info)) return undefined
     return { ...message, info: info.filter((entry) => entry?.liveInfo) }
   } catch {
@@ -66,13 +67,17 @@ export function useLiveFeed(hear?: (message: LiveFeedMessage) => void) {
     socket = undefined
   }
   let doubt: ReturnType<typeof setTimeout> | undefined
-  const becomeStale = () => {
-    newest.value = { ...(newest.value ?? { info: [] }), isStale: true }
+  /** One that is open may take its time until it speaks, but no longer than between two messages. */
+  function doubtAfter(waited: number) {
+    doubt = setTimeout(() => {
+      if (socket?.readyState === WebSocket.OPEN && waited < SILENCE) doubtAfter(waited + PATIENCE)
+      else newest.value = { ...(newest.value ?? { info: [] }), isStale: true }
+    }, PATIENCE)
   }
   function connect() {
     end()
     // One for all tries in a row.
-    doubt ??= setTimeout(becomeStale, PATIENCE)
+    if (!doubt) doubtAfter(PATIENCE)
     // Before the address is used, which may be one that no socket takes.
     connectIn(AGAIN)
     const host = appConfig.getHost(hosts.heidengHost)

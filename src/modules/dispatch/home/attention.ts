@@ -36,5 +36,5 @@ export function useAttention(userId: string) {
       toast.success(`${wanted.name}成功！！`)
       count()
     })
-  return { counts, change }
+  return { counts, count, change }
 }

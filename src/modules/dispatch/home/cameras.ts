@@ -10,7 +10,8 @@ export const filters = [
   { value: 3, text: '关注', query: { attention: true } },
 ] as const
 
-export const isOnline = ({ monitorStatus }: MonitorPoint) => textOf(monitorStatus) === '01'
+/** As a number, "01" has lost its zero. */
+export const isOnline = ({ monitorStatus }: MonitorPoint) => textOf(monitorStatus).padStart(2, '0') === '01'
 
 /** Each row is a live stream. */
 const PAGE_SIZE = 2

@@ -140,7 +140,8 @@ it('keeps the words under every filter, and sends only what is set', async () =>
 })
 
 it('follows the feed in gauges and cards, whatever type an id has', async () => {
-  const { home, hear } = await openHome('BJUSER', listOf({ ...point, configId: 7 }, { ...point, configId: '8' }))
+  const seven = { ...point, configId: 7, monitorStatus: 1 }
+  const { home, hear, count } = await openHome('BJUSER', listOf(seven, { ...point, configId: '8' }))
   const gauges = () => home.findAll('.liquid-gauge b').map((gauge) => gauge.text())
   expect(gauges()).toEqual(['--', '0/1', '--'])
   const liveInfo = { configId: '7', num: 3, list: [{ id: 1, value: '人员聚集' }] }
@@ -149,6 +150,12 @@ it('follows the feed in gauges and cards, whatever type an id has', async () => 
   expect(gauges()).toEqual(['1/6', '0/1', '0/0'])
   await home.find('.state-badge button').trigger('click')
   expect(home.findAll('.state-badge').map((badge) => badge.text())).toEqual(['异常 3 条 人员聚集', '异常 2 条'])
+
+  count.mockResolvedValue(answer({ data: { focusNum: 1, focusAbnormalNum: 1 } }))
+  hear({ info: [{ liveInfo: { ...liveInfo, num: 0 } }] })
+  await flushPromises()
+  expect(gauges()[1]).toBe('1/1')
+  expect(home.findAll('.state-badge').map((badge) => badge.text())).toEqual(['正常', '异常 2 条'])
 })
 
 it.each([

@@ -21,7 +21,7 @@ export const recordingIn = (info: AbnormalInfo): Recording => ({
 })
 
 /** "2024-03-05-08-07" of "2024-03-05 08:07:09" */
-const minuteOf = (time: string) => time.slice(0, 16).replace(/[ :]/g, '-')
+const minuteOf = (time: string) => time.slice(0, 16).replace(/[ T:]/g, '-')
 
 /** Where the clip of how an event began can be played; nothing where there is none. */
 export async function loadPlaybackClip({ configId, startTime, playback, files }: Recording) {

@@ -31,7 +31,7 @@ export interface VideoRegion extends MineCounts {
 }
 export interface VideoAccess {
   /** Whether the area has regions of its own; one without has mines alone. */
-  haveOrg?: boolean | null
+  haveOrg?: boolean | Figure
   indexInfoVo?: (MineCounts & { regionalIndexInfoVos?: VideoRegion[] | null }) | null
 }
 
