@@ -1,4 +1,4 @@
-import { mineOf, type Person, type World } from './world'
+import { authority, mineOf, type Person, type World } from './world'
 
 /** One request as a service sees it. */
 export interface Call {
@@ -50,6 +50,9 @@ export const refuse = (msg: string, data: unknown = null) => ({ code: 1, msg, da
 
 /** The mine that a call is about: the one that an authority has chosen, or the user's own. */
 export const mineFor = ({ header, user }: Call) => mineOf(header('mineCode') || user.org)
+
+/** The area that a call is about, in its query or in its body; without one, the whole region. */
+export const areaFor = ({ query, body }: Call) => String(query('logicOrgId') || body.logicOrgId || authority.id)
 
 /** Numbers what one kind of record is known by, from the number after `last`. */
 export const numbering =

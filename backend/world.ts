@@ -156,6 +156,10 @@ export function listedMines({ large }: { large: boolean }, areaId = authority.id
   return [...known, ...others.filter(({ area, district }) => [authority.id, area, district].includes(areaId))]
 }
 
+/** What the area right above a mine is called. */
+export const placeOf = ({ area, district }: Mine) =>
+  [...districts, ...areas].find(({ id }) => id === district || id === area)?.text
+
 /** The areas right below one, with "00" for those below which there are only mines. */
 export const areasBelow = (areaId: string) => {
   if (areaId === authority.id) return areas.map((area) => ({ ...area, childrenType: area.id === '9003' ? '01' : '00' }))

@@ -8,13 +8,10 @@ import {
   typeNameOf,
 } from '../accidents'
 import { monthOf } from '../clock'
-import { type Call, type ModuleServices, ok, pageOf, type Samples } from '../service'
-import { areas, areasBelow, authority, count, districts, listedMines, type Mine, mineOf } from '../world'
+import { areaFor, type Call, type ModuleServices, ok, pageOf, type Samples } from '../service'
+import { areasBelow, authority, count, listedMines, type Mine, mineOf, placeOf } from '../world'
 
-const areaIn = ({ query, body }: Call) => String(query('logicOrgId') || body.logicOrgId || authority.id)
 const signed = (rate: number) => `${rate > 0 ? '+' : ''}${Math.round(1000 * rate) / 10}%`
-const placeOf = ({ area, district }: Mine) =>
-  [...districts, ...areas].find(({ id }) => id === district || id === area)?.text
 
 const recordOf = (accident: Accident) => {
   const { mine, time, deaths, serious, minor, loss, cause } = accident
@@ -36,7 +33,7 @@ const recordOf = (accident: Accident) => {
 /** The accidents of a region's mines, year by year. */
 const accidents: ModuleServices = (world) => {
   const yearIn = ({ query, body }: Call) => String(query('year') || body.year || world.today().slice(0, 4))
-  const happenedIn = (call: Call) => accidentsAt(world, listedMines(world, areaIn(call)), yearIn(call))
+  const happenedIn = (call: Call) => accidentsAt(world, listedMines(world, areaFor(call)), yearIn(call))
 
   function byMonth(happened: Accident[], year: string) {
     const months = world.today().startsWith(year) ? monthOf(world.now()) : 12
@@ -70,7 +67,7 @@ const accidents: ModuleServices = (world) => {
       },
 
       'GET /rozuze3/center/accident/info/getCentAccidentRateVo': (call) => {
-        const mines = listedMines(world, areaIn(call))
+        const mines = listedMines(world, areaFor(call))
         const before = accidentsAt(world, mines, String(Number(yearIn(call)) - 1)).length
         const difference = happenedIn(call).length - before
         return ok({
@@ -94,7 +91,7 @@ const accidents: ModuleServices = (world) => {
         ),
 
       'GET /rozuze3/center/accident/info/getRegionalIndexInfoVoList': (call) => {
-        const below = areasBelow(areaIn(call))
+        const below = areasBelow(areaFor(call))
         return ok({
           haveOrg: below.length > 0,
           indexInfoVo: below.map(({ id, text, childrenType }) => {
@@ -111,7 +108,7 @@ const accidents: ModuleServices = (world) => {
       },
 
       'POST /rozuze3/center/accident/info/getCentAccidentConditionPage': (call) => {
-        const mines = listedMines(world, areaIn(call)).filter(({ name }) => name.includes(call.body.csMineName ?? ''))
+        const mines = listedMines(world, areaFor(call)).filter(({ name }) => name.includes(call.body.csMineName ?? ''))
         const rows = mines
           .map((mine) => rowOf(mine, yearIn(call)))
           .sort((one, other) => other.accidNumYear - one.accidNumYear)

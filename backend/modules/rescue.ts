@@ -1,10 +1,6 @@
-import { type Call, type ModuleServices, ok, page, refuse, type Samples } from '../service'
+import { areaFor, type ModuleServices, ok, page, refuse, type Samples } from '../service'
 import { nameOf } from '../staff'
-import { areas, authority, codeOfNear, districts, listedMines, type Mine } from '../world'
-
-const areaIn = ({ query, body }: Call) => String(query('logicOrgId') || body.logicOrgId || authority.id)
-const placeOf = ({ area, district }: Mine) =>
-  [...districts, ...areas].find(({ id }) => id === district || id === area)?.text
+import { areas, authority, codeOfNear, listedMines, type Mine, placeOf } from '../world'
 
 interface Team {
   id: number
@@ -119,7 +115,7 @@ const rescue: ModuleServices = (world) => {
         ]),
 
       'GET /rozuze3/center/Rescue/getCentMkyjRescueVo': (call) => {
-        const area = areaIn(call)
+        const area = areaFor(call)
         const mines = minesIn(area)
         return ok({
           rescueTeams: {
@@ -156,7 +152,7 @@ const rescue: ModuleServices = (world) => {
         if (!Array.isArray(expertTypeCodes)) return refuse('专家类型格式不正确')
         return page(
           call,
-          expertsIn(areaIn(call), expertTypeCodes.map(String)).map(({ name, types, phone, workPlace, area }) => ({
+          expertsIn(areaFor(call), expertTypeCodes.map(String)).map(({ name, types, phone, workPlace, area }) => ({
             expertName: name,
             expertType: types.map((type) => expertTypes.find(({ code }) => code === type)?.name),
             phoneNumber: phone,
@@ -169,7 +165,7 @@ const rescue: ModuleServices = (world) => {
       'POST /rozuze3/center/Rescue/getCentMkyjRescueTeamsVo': (call) =>
         page(
           call,
-          teamsIn(areaIn(call), call.body.formedTypeCode).map(({ id, name, kind, area }) => ({
+          teamsIn(areaFor(call), call.body.formedTypeCode).map(({ id, name, kind, area }) => ({
             teamId: id,
             teamName: name,
             formedType: kinds[kind],
@@ -198,7 +194,7 @@ const rescue: ModuleServices = (world) => {
 
       'POST /rozuze3/center/Rescue/getCentMkyjEmergencyPlanQuery': (call) => {
         const { csMineName = '', planTypeCode } = call.body
-        const mines = minesIn(areaIn(call), planTypeCode).filter(({ name }) => name.includes(csMineName))
+        const mines = minesIn(areaFor(call), planTypeCode).filter(({ name }) => name.includes(csMineName))
         return page(call, mines.map(planRow))
       },
     },

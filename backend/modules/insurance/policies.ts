@@ -82,7 +82,6 @@ export function insuranceBooks(world: World) {
   const accidents = accidentsOf(world)
   return { today, policies, accidents, claims: claimsOf(policies, accidents) }
 }
-export type InsuranceBooks = ReturnType<typeof insuranceBooks>
 
 export const policyRow = ({ insuranceId, mine, year, status }: Policy) => ({
   insuranceId,

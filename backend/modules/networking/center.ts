@@ -1,9 +1,8 @@
 import { daysBefore } from '../../clock'
-import { type Call, ok, page, type ServiceTable } from '../../service'
+import { areaFor, type Call, ok, page, type ServiceTable } from '../../service'
 import { DISTURBED, linkOf, linkOn, newestTime, onlineRate, systems, worstLink } from '../../transmission'
-import { areas, areasBelow, authority, count, districts, listedMines, type Mine, type World } from '../../world'
+import { areasBelow, count, listedMines, type Mine, placeOf, type World } from '../../world'
 
-const areaIn = ({ query, body }: Call) => String(query('logicOrgId') || body.logicOrgId || authority.id)
 const typeIn = ({ query, body }: Call) => query('type') || body.type || ''
 
 /** How long a ranking looks back; 0 stands for this moment. */
@@ -30,9 +29,9 @@ export function centerNetworking(world: World): ServiceTable {
 
   return {
     'GET /rozuze3/center/network/loadSummaryUnionNetworkData': (call) =>
-      ok(summaryOf(listedMines(world, areaIn(call)), worstLink)),
+      ok(summaryOf(listedMines(world, areaFor(call)), worstLink)),
     'GET /rozuze3/center/network/loadSummaryByLogicTreeCodeAndLogicOrgIdAndType': (call) => {
-      const mines = listedMines(world, areaIn(call))
+      const mines = listedMines(world, areaFor(call))
       const type = typeIn(call)
       const offlineOn = (day: string) => mines.filter((mine) => linkOn(world, mine, type, day) === '01').length
       return ok({
@@ -46,7 +45,7 @@ export function centerNetworking(world: World): ServiceTable {
     'POST /rozuze3/center/network/pageNetworkMineDetailData': (call) =>
       page(
         call,
-        listedMines(world, areaIn(call))
+        listedMines(world, areaFor(call))
           .filter(({ name }) => name.includes(call.body.mineName ?? ''))
           .map((mine) => ({
             ...nameOf(mine),
@@ -56,7 +55,7 @@ export function centerNetworking(world: World): ServiceTable {
     'POST /rozuze3/center/network/pageNetworkMineData': (call) =>
       page(
         call,
-        listedMines(world, areaIn(call))
+        listedMines(world, areaFor(call))
           .filter((mine) => linkOf(mine, typeIn(call)) === call.body.status)
           .map((mine) => ({ ...nameOf(mine), ...stateOf(mine, typeIn(call)) })),
       ),
@@ -66,7 +65,7 @@ export function centerNetworking(world: World): ServiceTable {
       const wasOffline = (mine: Mine) =>
         days.length ? rateOver(mine, [type], days) < DISTURBED : linkOf(mine, type) === '01'
       return ok(
-        areasBelow(areaIn(call)).map(({ id, text }) => {
+        areasBelow(areaFor(call)).map(({ id, text }) => {
           const mines = listedMines(world, id).filter((mine) => linkOf(mine, type) !== '02')
           const offlineCount = mines.filter(wasOffline).length
           return { id, orgName: `${text}应急管理局`, offlineCount, onlineCount: mines.length - offlineCount }
@@ -77,11 +76,11 @@ export function centerNetworking(world: World): ServiceTable {
       const types = typeIn(call) ? [typeIn(call)] : systems.map(({ code }) => code)
       const days = daysIn(call)
       return ok(
-        listedMines(world, areaIn(call))
+        listedMines(world, areaFor(call))
           .map((mine) => ({
             orgName: mine.name,
             onlineRate: rateOver(mine, types, days),
-            parentName: [...districts, ...areas].find(({ id }) => id === mine.district || id === mine.area)?.text,
+            parentName: placeOf(mine),
           }))
           .sort((one, other) => other.onlineRate - one.onlineRate),
       )

@@ -1,6 +1,6 @@
 import { type Camera, camerasOf, professions } from '../../cameras'
 import { daysBefore } from '../../clock'
-import { type Call, type ModuleServices, mineFor, ok, pageOf, type Samples } from '../../service'
+import { areaFor, type Call, type ModuleServices, mineFor, ok, pageOf, type Samples } from '../../service'
 import { cameraViews, viewsOf } from '../../stream'
 import { linkOf, onlineRate } from '../../transmission'
 import { areasBelow, authority, count, listedMines, type Mine } from '../../world'
@@ -10,7 +10,6 @@ const VIDEO = 'MKTXJSXT'
 
 /** The mines' cameras: how many there are, and what they see. */
 const video: ModuleServices = (world) => {
-  const areaIn = ({ query, body }: Call) => String(query('logicOrgId') || body.logicOrgId || authority.id)
   const summaryOf = (mines: Mine[]) => ({
     csMineCodeNum: mines.length,
     csMineIndexNum: mines.filter((mine) => linkOf(mine, VIDEO) !== '02').length,
@@ -24,7 +23,7 @@ const video: ModuleServices = (world) => {
   return {
     industrialVideo_host_java: {
       'GET /rozuze3/center/video/info/getCentTransChartVo': (call) => {
-        const mines = listedMines(world, areaIn(call))
+        const mines = listedMines(world, areaFor(call))
         const connected = mines.filter((mine) => linkOf(mine, VIDEO) !== '02')
         const rateOn = (day: string) =>
           connected.reduce((sum, mine) => sum + onlineRate(world, mine, VIDEO, day), 0) / (connected.length || 1)
@@ -38,11 +37,11 @@ const video: ModuleServices = (world) => {
         })
       },
       'GET /rozuze3/center/video/info/getRegionalIndexInfoAllVo': (call) => {
-        const below = areasBelow(areaIn(call))
+        const below = areasBelow(areaFor(call))
         return ok({
           haveOrg: below.length > 0,
           indexInfoVo: {
-            ...summaryOf(listedMines(world, areaIn(call))),
+            ...summaryOf(listedMines(world, areaFor(call))),
             regionalIndexInfoVos: below.map(({ id, text }) => ({
               logicOrgId: id,
               orgName: `${authority.name}${text}`,
@@ -52,7 +51,7 @@ const video: ModuleServices = (world) => {
         })
       },
       'POST /rozuze3/center/video/info/getVideoCameraPage': (call) => {
-        const found = listedMines(world, areaIn(call)).filter(({ name }) => name.includes(call.body.csMineName ?? ''))
+        const found = listedMines(world, areaFor(call)).filter(({ name }) => name.includes(call.body.csMineName ?? ''))
         const { records, total } = pageOf(call, found)
         return ok({
           total,

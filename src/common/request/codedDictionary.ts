@@ -8,11 +8,9 @@ export interface CodedNode {
   children?: CodedNode[] | null
 }
 
-/**
- * The dictionaries of a service, each under its own code. Only a refusal is told: what got lost is asked for again by the
- * search that needs it.
- */
+/** The dictionaries of a service, each under its own code. */
 export const codedDictionary = (key: string, load: () => Parameters<typeof readDictionary<CodedNode>>[0]) =>
+  // Awaited first, so that only a refusal is told: what got lost is asked for again by the search that needs it.
   dictLoader(key, async () => readDictionary(Promise.resolve(await load())), {
     keyOf: ({ dictCode }) => dictCode,
     itemOf: ({ dictCode, dictName }) => {

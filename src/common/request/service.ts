@@ -42,10 +42,14 @@ export function service(hostCode: string, usual: CallOptions = {}) {
       const url = await addressOf(hostCode, to, options.silent || options.plain)
       return request<BodyOf<T>>({ ...options, url, method, params: query, [place]: sent })
     }
+  const post = call('post', 'data')
   return {
     get: call('get', 'params'),
     delete: call('delete', 'params'),
-    post: call('post', 'data'),
+    post,
+    /** For lists whose service reads the page from the address, and the rest from the body. */
+    postPage: <T>(to: Path, asked: { current: number; size: number | string }, own?: CallOptions) =>
+      post<T>(to, asked, { ...own, query: { current: asked.current, size: asked.size } }),
     put: call('put', 'data'),
   }
 }

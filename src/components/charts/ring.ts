@@ -1,6 +1,6 @@
 import type { EChartsCoreOption } from 'echarts/core'
 
-export interface Slice {
+interface Slice {
   name: string
   value: number | string
   colour?: string

@@ -10,7 +10,7 @@ const silent = { doLoading: false }
 type Text = string | null
 type Figure = string | number | null
 
-export interface AccidentArea {
+interface AccidentArea {
   logicTreeCode: string
   logicOrgId: string
 }
@@ -62,7 +62,7 @@ export interface AccidentMineRow {
   largerAccid?: Figure
   generalAccid?: Figure
 }
-export interface AccidentMinePage extends PageAnswer<AccidentMineRow> {
+interface AccidentMinePage extends PageAnswer<AccidentMineRow> {
   /** The accidents of all these mines, also those of further pages. */
   accidNum?: Figure
 }
@@ -86,20 +86,17 @@ interface PageOf {
   current: number
   size: number
 }
-export interface MineQuery extends AreaYear, PageOf {
+interface MineQuery extends AreaYear, PageOf {
   csMineName?: string
 }
 /** Text and lists of codes; what is left out narrows nothing. */
-export interface RecordQuery extends AccidentArea, PageOf {
+interface RecordQuery extends AccidentArea, PageOf {
   csMineCode: string
   startTime?: string
   endTime?: string
   accidTypeCodes?: string[]
   accidGradeCodes?: string[]
 }
-
-/** The page stands in the address as well as in the body. */
-const pageIn = ({ current, size }: PageOf) => ({ query: { current, size } })
 
 export const accidentApi = {
   getAccidYrar: () => accident.get<Figure[] | null>(path`/rozuze3/center/accident/info/getAccidYrar`, {}, silent),
@@ -119,15 +116,10 @@ export const accidentApi = {
     ),
 
   getCentAccidentConditionPage: (query: MineQuery) =>
-    accident.post<AccidentMinePage | null>(
-      path`/rozuze3/center/accident/info/getCentAccidentConditionPage`,
-      query,
-      pageIn(query),
-    ),
+    accident.postPage<AccidentMinePage | null>(path`/rozuze3/center/accident/info/getCentAccidentConditionPage`, query),
   getCentAccidentInfoVoPage: (query: RecordQuery) =>
-    accident.post<PageAnswer<AccidentRecord> | null>(
+    accident.postPage<PageAnswer<AccidentRecord> | null>(
       path`/rozuze3/center/accident/info/getCentAccidentInfoVoPage`,
       query,
-      pageIn(query),
     ),
 }

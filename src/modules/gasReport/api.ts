@@ -43,9 +43,8 @@ export const runReportApi = {
   getCentComOrgModelVo: (area: Area) =>
     calls.get<ReportMine[] | null>(path`/rozuze3/center/centSafetyMonitor/getCentComOrgModelVo`, area),
   getCentReportMineOneDayVoPage: (query: ReportFilter & Area & { current: number; size: string }) =>
-    calls.post<PageAnswer<ReportRow> | null>(
+    calls.postPage<PageAnswer<ReportRow> | null>(
       path`/rozuze3/center/centSafetyMonitor/getCentReportMineOneDayVoPage`,
       query,
-      { query: { current: query.current, size: query.size } },
     ),
 }

@@ -47,7 +47,7 @@ export interface RescueTeam {
   principalTel?: Figure
 }
 
-export interface RescueEquipment {
+interface RescueEquipment {
   equipName?: Text
   num?: Figure
   modelType?: Text
@@ -84,15 +84,13 @@ interface AreaPage {
   current: number
   size: string
 }
-export interface PlanQuery extends AreaPage {
+interface PlanQuery extends AreaPage {
   planTypeCode?: string
   csMineName?: string
   areaName?: string
 }
 
-/** The page stands in the address as well as in the body. */
-const pageOf = <Row>(to: Path, query: AreaPage) =>
-  rescue.post<PageAnswer<Row> | null>(to, query, { query: { current: query.current, size: query.size } })
+const pageOf = <Row>(to: Path, query: AreaPage) => rescue.postPage<PageAnswer<Row> | null>(to, query)
 
 export const rescueDictApi = {
   getExpertDictSimple: () =>

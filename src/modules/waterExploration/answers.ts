@@ -20,15 +20,15 @@ export const contentOf = async <T>(call: TanshuiAnswer<T>, text?: string) =>
   (await answerOf(call, text)).data ?? undefined
 
 /** An empty list may come as nothing, or as an empty record. */
-export function listOf<Row>(rows?: Row[] | null) {
+export function rowsIn<Row>(rows?: Row[] | null) {
   if (Array.isArray(rows)) return rows
   if (Object.keys(rows ?? {}).length) throw new Error('获取数据失败')
   return []
 }
 
-export const rowsOf = async <Row>(call: TanshuiAnswer<Row[]>, text?: string) => listOf(await contentOf(call, text))
+export const rowsOf = async <Row>(call: TanshuiAnswer<Row[]>, text?: string) => rowsIn(await contentOf(call, text))
 
 export async function pageOf<Row>(call: TanshuiAnswer<Paged<Row>>, text?: string): Promise<Page<Row>> {
   const page = await contentOf(call, text)
-  return { rows: listOf(page?.list), total: page?.totalCount }
+  return { rows: rowsIn(page?.list), total: page?.totalCount }
 }

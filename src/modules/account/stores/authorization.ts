@@ -33,7 +33,7 @@ export const LOGIN_FUNC_TYPE_LABEL: Record<LoginFunc, string> = {
 }
 
 /** "00" sent, "01" the code sent earlier still holds, "02" no such account, "03" asked for too often. */
-export type ResetCodeResult = '00' | '01' | '02' | '03'
+type ResetCodeResult = '00' | '01' | '02' | '03'
 
 const RESET_REFUSALS: [said: string, result: ResetCodeResult][] = [
   ['未失效', '01'],

@@ -1,6 +1,7 @@
 import { computed } from 'vue'
 import { unwrap } from '@/common/request/unwrap'
 import { field, local, moduleStore } from '@/common/store/moduleStore'
+import { isTrue } from '@/common/utils/isTrue'
 import { walkTree } from '@/common/utils/tree'
 import { logicOrgApi, mineCoalApi, type OrgNode, orgApi } from '../api'
 import { account } from '../module'
@@ -65,7 +66,7 @@ export const useMineCoal = moduleStore(
   (store) => ({
     async getMineResponsibleAuth() {
       const power = await unwrap(mineCoalApi.hasResponsibleAuth(), '获取工作台权限失败', { ownText: true })
-      store.SET_MINE_WORK_POWER(String(power) === 'true')
+      store.SET_MINE_WORK_POWER(isTrue(power))
     },
   }),
 )

@@ -71,10 +71,9 @@ export const basicInfoStatisticsApi = {
   getIndexInfoVoList: (counted: Counted) =>
     calls.get<Statistics<IndexRow> | null>(path`/rozuze3/center/coal/basic/getIndexInfoVoList`, counted),
   getCentCorpBasicPage: (query: MineQuery) =>
-    calls.post<{ records?: MineRow[] | null; total?: Figure } | null>(
+    calls.postPage<{ records?: MineRow[] | null; total?: Figure } | null>(
       path`/rozuze3/center/coal/basic/getCentCorpBasicPage`,
       query,
-      { query: { current: query.current, size: query.size } },
     ),
 }
 

@@ -1,5 +1,5 @@
 import { codedDictionary } from '@/common/request/codedDictionary'
-import type { Trait } from '@/modules/basicInfo/shared/mineFilters'
+import type { Trait } from '@/components/search/TraitSearch.vue'
 import { mineDocDictApi } from './api'
 
 /** What the letter list can be narrowed by. */

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
-import { chosenFilter, type Trait } from './mineFilters'
+import type { Trait } from '@/components/search/TraitSearch.vue'
+import { chosenFilter } from './mineFilters'
 
 it('sends every trait as a list of codes, and no names of what was chosen', () => {
   const traits: Trait[] = [

@@ -1,7 +1,5 @@
 import type { Trait } from '@/components/search/TraitSearch.vue'
 
-export type { Trait }
-
 /** Narrows a list of mines: by a part of the name, and by the codes of each trait. */
 export interface MineFilter {
   csMineName?: string

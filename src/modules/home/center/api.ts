@@ -60,10 +60,10 @@ export interface MineSearch extends AreaQuery {
 
 export const basicInfoStatisticsApi = {
   getCentCorpBasicPage: (search: MineSearch) =>
-    basicInfo.post<{ records?: MineRecord[]; total: number }>(
+    basicInfo.postPage<{ records?: MineRecord[]; total: number }>(
       path`/rozuze3/center/coal/basic/getCentCorpBasicPage`,
       search,
-      { doLoading: false, query: { current: search.current, size: search.size } },
+      { doLoading: false },
     ),
 }
 

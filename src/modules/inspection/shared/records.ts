@@ -1,3 +1,4 @@
+import { isTrue } from '@/common/utils/isTrue'
 import type { UploadedFile } from '@/components/form/fields'
 import type { StoredItem } from './checkItems'
 
@@ -51,7 +52,7 @@ export interface WritDanger {
   remark?: string
 }
 
-export const isRefused = ({ refuse }: WritDanger) => String(refuse) === 'true'
+export const isRefused = ({ refuse }: WritDanger) => isTrue(refuse)
 
 /**
  * Records hold their files as JSON text; none at all may be no text, an empty one, or the JSON of an empty one. A mine's

@@ -65,9 +65,7 @@ interface PageOf {
   size: string | number
 }
 
-/** The page stands in the address as well as in the body. */
-const pageOf = <Row>(to: Path, query: PageOf) =>
-  network.post<PageAnswer<Row> | null>(to, query, { query: { current: query.current, size: query.size } })
+const pageOf = <Row>(to: Path, query: PageOf) => network.postPage<PageAnswer<Row> | null>(to, query)
 
 export const networkApi = {
   loadSummaryByLogicTreeCodeAndLogicOrgIdAndType: (query: NetworkArea & { type: SystemCode }) =>

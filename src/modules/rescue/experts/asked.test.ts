@@ -1,5 +1,15 @@
 import { expect, it } from 'vitest'
-import { typeBehind, typesChosen } from './asked'
+import { expertsPath, typeBehind, typesChosen } from './asked'
+
+it('hands over the place and the codes of all types', () => {
+  const types = ['TF', 7, 'FZS', 'CK'].map((indexCode) => ({ indexCode }))
+  const query = new URLSearchParams(expertsPath('9001', types, 3).split('?')[1])
+  expect([...query]).toEqual([
+    ['orgCode', '9001'],
+    ['index', '3'],
+    ['list', '["TF","7","FZS","CK"]'],
+  ])
+})
 
 it.each([
   [{ list: '["CK",12]', index: '1' }, ['12']],

@@ -1,10 +1,19 @@
 import type { LocationQuery } from 'vue-router'
 import { figureOf } from '@/common/utils/figureOf'
 import { textOf } from '@/common/utils/textOf'
+import type { ExpertTypeCount } from '../api'
 
 const known = (codes: unknown[]) => codes.map(textOf).filter(Boolean)
 
-/** The one type behind a bar of the home's chart, which hands over its place among all codes. */
+/** The address of one type's experts names all types, and the place of its own among them. */
+export const expertsPath = (orgCode: string, types: ExpertTypeCount[], place: number) =>
+  `/rescue/specialist?${new URLSearchParams({
+    orgCode,
+    index: String(place),
+    list: JSON.stringify(types.map(({ indexCode }) => textOf(indexCode))),
+  })}`
+
+/** The one type that such an address asks for. */
 export function typeBehind({ list, index }: LocationQuery) {
   try {
     const codes = JSON.parse(textOf(list))

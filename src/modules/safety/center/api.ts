@@ -50,9 +50,7 @@ export interface SensorTypeOption {
   sort?: Figure
 }
 
-/** The page stands in the address as well as in the body. */
-const mines = (to: ReturnType<typeof path>) => (page: MinePage) =>
-  safe.post<MinePageAnswer | null>(to, page, { query: { current: page.current, size: page.size } })
+const mines = (to: ReturnType<typeof path>) => (page: MinePage) => safe.postPage<MinePageAnswer | null>(to, page)
 
 export const safeCenterApi = {
   getSsTStationInfoList: (csMineCode: string) =>

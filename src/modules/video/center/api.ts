@@ -49,9 +49,6 @@ export const videoApi = {
   getRegionalIndexInfoAllVo: (area: AreaQuery) =>
     video.get<VideoAccess | null>(path`/rozuze3/center/video/info/getRegionalIndexInfoAllVo`, area),
 
-  /** The page stands in the address as well as in the body. */
   getVideoCameraPage: (query: AreaQuery & { csMineName?: string; current: number; size: string }) =>
-    video.post<PageAnswer<VideoMine> | null>(path`/rozuze3/center/video/info/getVideoCameraPage`, query, {
-      query: { current: query.current, size: query.size },
-    }),
+    video.postPage<PageAnswer<VideoMine> | null>(path`/rozuze3/center/video/info/getVideoCameraPage`, query),
 }

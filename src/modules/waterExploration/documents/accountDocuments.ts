@@ -34,7 +34,7 @@ const flags: Partial<Record<AccountDocument, keyof DrainAccount>> = {
 }
 export const flaggedDocuments = Object.keys(flags) as AccountDocument[]
 
-export interface ReportCall {
+interface ReportCall {
   orgCode?: string | number | null
   /** When the user came to the screen. */
   time: number

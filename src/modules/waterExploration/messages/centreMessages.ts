@@ -1,6 +1,6 @@
 import { reactive, ref } from 'vue'
 import { type Page, usePagedList } from '@/components/lists/pagedList'
-import { answerOf, contentOf, listOf, type TanshuiAnswer } from '../answers'
+import { answerOf, contentOf, rowsIn, type TanshuiAnswer } from '../answers'
 import { type CentreMessage, type Id, type MessagePage, tanshuiApi } from '../api'
 import { tanshuiRoutes } from '../routes'
 
@@ -8,7 +8,7 @@ const PAGE_SIZE = 10
 
 async function messagesOf(call: TanshuiAnswer<MessagePage>): Promise<Page<CentreMessage>> {
   const page = await contentOf(call)
-  return { rows: listOf(page?.records), total: page?.total }
+  return { rows: rowsIn(page?.records), total: page?.total }
 }
 
 export const useWarnings = () =>

@@ -1,5 +1,5 @@
 import { codedDictionary } from '@/common/request/codedDictionary'
-import type { Trait } from '@/modules/basicInfo/shared/mineFilters'
+import type { Trait } from '@/components/search/TraitSearch.vue'
 import { basicInfoDictApi } from '../api'
 
 /** What the mine list can be narrowed by. */

@@ -3,7 +3,7 @@ import type { BarePage } from '@/modules/insurance/shared/answers'
 import type { AreaSearchList } from '@/modules/insurance/shared/regions'
 import { type Figure, type Id, type Text, zov } from './calls'
 
-export interface OrderMine {
+interface OrderMine {
   orgName?: Text
   orgCode?: Figure
 }
@@ -45,7 +45,7 @@ export type OrderFilter = Partial<
   >
 >
 
-export interface OrderComment {
+interface OrderComment {
   corpName?: Text
   expertName?: Text
   serviceResult?: Figure
@@ -71,7 +71,7 @@ type Risks = 'newRisk' | 'stillNotResolveRisk' | 'resolveRisk' | 'notResolveRisk
 export type MineRisks = { mineId?: Figure; mineName?: Text } & Partial<Record<`${Risks}Count`, Figure>> &
   Partial<Record<`${Risks}s`, Id[] | null>>
 
-export interface OrderPhoto {
+interface OrderPhoto {
   uuid?: Figure
   fileName?: Text
   url?: Text
@@ -125,7 +125,7 @@ export interface ServiceTypes {
   existService?: { typeCode: Id; typeName?: Text; typeIntroduce?: Text }[] | null
   notexistService?: { dictCode: Id; dictName?: Text }[] | null
 }
-export interface NewServiceType {
+interface NewServiceType {
   insureOrgName: string
   serviceType: string
   serviceTypeCode: string

@@ -15,7 +15,7 @@ export interface ExpertCheck {
 }
 
 /** What an expert writes down of a service. */
-export interface WrittenContent {
+interface WrittenContent {
   serviceContent: string
   photos: Photo[]
   /** One, once it is there. */

@@ -1,6 +1,5 @@
 import type { EChartsCoreOption } from 'echarts/core'
 import { figureOf } from '@/common/utils/figureOf'
-import { textOf } from '@/common/utils/textOf'
 import type { ExpertTypeCount } from '../api'
 
 const palette = ['#5AA2E7', '#00BAFF', '#F5A624', '#F15A4C', '#7C7AFF', '#D8DBE1', '#20A824', '#A8B2C4']
@@ -71,11 +70,3 @@ export const expertBars = (types: ExpertTypeCount[]): EChartsCoreOption => ({
     wholeRows(types),
   ],
 })
-
-/** The list of one type's experts is told all types, and the place of its own among them. */
-export const expertsPath = (orgCode: string, types: ExpertTypeCount[], place: number) =>
-  `/rescue/specialist?${new URLSearchParams({
-    orgCode,
-    index: String(place),
-    list: JSON.stringify(types.map(({ indexCode }) => textOf(indexCode))),
-  })}`
