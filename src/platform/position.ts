@@ -5,7 +5,7 @@ export const readPosition = (timeout = 5000) =>
   new Promise<MapPoint>((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(
       ({ coords: { longitude, latitude } }) => resolve({ longitude, latitude }),
-      reject,
+      (cause) => reject(new Error('定位失败', { cause })),
       { enableHighAccuracy: true, maximumAge: 30_000, timeout },
     ),
   )

@@ -38,6 +38,13 @@ test('an inspector signs in at a mine once, and his home counts it', async ({ pa
   page.on('request', (request) => {
     if (request.url().endsWith('/addSlenClockIn')) records.push(request.postDataJSON())
   })
+  // The service stores it, but its answer never arrives.
+  await page.route('**/addSlenClockIn', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await button(page, '提交').dblclick()
+  await expect(page.getByText('签到失败')).toBeVisible()
   await button(page, '提交').dblclick()
   await expect(page.getByRole('button', { name: /已签到1次/ })).toBeVisible()
   expect(records).toEqual([

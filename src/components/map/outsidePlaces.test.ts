@@ -54,6 +54,13 @@ it("turns a satellite position into the map's own coordinates", async () => {
   vi.unstubAllGlobals()
 })
 
+it('says in words that the phone does not tell where it is', async () => {
+  const getCurrentPosition = (_: unknown, refuse: (reason: object) => void) => refuse({ code: 1 })
+  vi.stubGlobal('navigator', { geolocation: { getCurrentPosition } })
+  await expect(placesWith({}).getCurrentPointByGPS()).rejects.toThrow('定位失败')
+  vi.unstubAllGlobals()
+})
+
 it('calls a place that has no name by its coordinates', async () => {
   await expect(placesWith({ place: { address: '' } }).getCurrentLocation(HERE)).resolves.toBe('102.71000, 25.62000')
 })
@@ -63,7 +70,8 @@ it('finds places with their address, and says when it finds none', async () => {
   await expect(placesWith({ found }).getPlacesNear(HERE, '卫生')).resolves.toEqual([
     { name: '石湾村12号卫生所', longitude: 102.711, latitude: 25.621 },
   ])
-  await expect(placesWith({ status: 2 }).getPlacesNear(HERE, '卫生')).rejects.toThrow('未找到相关地点')
+  for (const nothing of [{ status: 2 }, { found: [] }])
+    await expect(placesWith(nothing).getPlacesNear(HERE, '卫生')).rejects.toThrow('未找到相关地点')
 })
 
 it('gives up where the network has lost the answer', async () => {

@@ -79,7 +79,7 @@ export function placesOf(service: PlaceService, map: unknown): Places {
     ask<NamedPoint[]>('未找到相关地点', (answer) => {
       const finder = new service.LocalSearch(map, {
         onSearchComplete(found) {
-          if (finder.getStatus() !== SUCCESS) return answer()
+          if (finder.getStatus() !== SUCCESS || !found.getCurrentNumPois()) return answer()
           const pois = Array.from({ length: found.getCurrentNumPois() }, (_, index) => found.getPoi(index))
           answer(pois.map(({ point, address, title }) => ({ ...pointOf(point), name: `${address ?? ''}${title}` })))
         },

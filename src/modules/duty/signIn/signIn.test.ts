@@ -4,7 +4,7 @@ import type { Component } from 'vue'
 import { routeLocationKey, routerKey } from 'vue-router'
 import * as dialog from '@/common/dialog'
 import { router } from '@/common/router/router'
-import { answer, signInForTest, startForTest } from '@/testing'
+import { answer, keepScreens, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../backend/services'
 import { signInApi } from './api'
 import SignInForm from './SignInForm.vue'
@@ -14,6 +14,7 @@ import SignInRecords from './SignInRecords.vue'
 let services: Services
 beforeAll(async () => {
   services = await startForTest()
+  keepScreens()
   await signInForTest()
 })
 beforeEach(() => vi.restoreAllMocks())

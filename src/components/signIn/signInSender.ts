@@ -1,5 +1,11 @@
+import type { Answer } from '@/common/request/service'
 import { listOf, unwrap } from '@/common/request/unwrap'
-import { type MineCheckIn, signInApi } from './api'
+
+interface Calls<Record> {
+  /** Those of the user, today. */
+  getMySign: (quietly?: boolean) => Answer<unknown[] | null>
+  add: (record: Record) => Answer<unknown>
+}
 
 const FAILED = '签到失败'
 
@@ -7,10 +13,10 @@ const FAILED = '签到失败'
  * Sends the sign-in of a form. Where the answer is lost, nobody knows whether the service has stored it: before the same
  * one goes out again, the number of today's sign-ins tells.
  */
-export function signInSender() {
+export function signInSender<Record>(calls: Calls<Record>) {
   let before: number | undefined
   let inDoubt = ''
-  const countToday = async (quietly = false) => (await listOf(signInApi.getMySign(quietly), FAILED)).length
+  const countToday = async (quietly = false) => (await listOf(calls.getMySign(quietly), FAILED)).length
   countToday(true).then(
     (count) => {
       before ??= count
@@ -25,11 +31,11 @@ export function signInSender() {
     return hasGrown && record === inDoubt
   }
 
-  return async (signIn: MineCheckIn) => {
+  return async (signIn: Record) => {
     const record = JSON.stringify(signIn)
     if (inDoubt && (await isStored(record))) return
     inDoubt = record
-    const answer = signInApi.add(signIn)
+    const answer = calls.add(signIn)
     answer.then(
       () => {
         inDoubt = ''
