@@ -39,3 +39,10 @@ it('holds the end to a start that was there before, until that is taken back', a
   await span.setProps({ start: '', end: '' })
   expect(limits()).toEqual(['2026-12-23', '2026-12-23'])
 })
+
+it('takes the start along to an end that lies before it', () => {
+  const span = mount(DateSpan, { props: { start: '2026-12-23', end: '2026-12-23', longest: 365 } })
+  const [, second] = span.findAllComponents(DateChoice)
+  second?.vm.$emit('chosen', '2026-12-10')
+  expect(span.emitted('update:start')).toEqual([['2026-12-10']])
+})

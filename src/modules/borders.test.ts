@@ -47,3 +47,13 @@ it('has a module, or what a field shares, in every folder below a field', () => 
   const unknown = [...rooms].filter((room) => !isShared(room) && !existsSync(`src/modules/${room}/module.ts`))
   expect(unknown).toEqual([])
 })
+
+it('names the drafts of a form so that none of another field opens there', () => {
+  const drafts = files.flatMap((file) =>
+    [...readFileSync(file, 'utf8').matchAll(/useUnsaved\([^,]+, '([^']+)'/g)].map(
+      ([, kind]) => `${kind} ← ${fieldOf(roomOf(file))}`,
+    ),
+  )
+  const kinds = [...new Set(drafts)].map((draft) => draft.split(' ← ')[0])
+  expect(kinds.filter((kind, place) => kinds.indexOf(kind) < place)).toEqual([])
+})

@@ -7,7 +7,9 @@ const MILLISECONDS = /^\d{12,}$/
  * as text.
  */
 export const momentOf = (value: string | number) =>
-  new Date(typeof value === 'string' && !MILLISECONDS.test(value) ? value.replace(' ', 'T') : Number(value))
+  new Date(
+    typeof value === 'string' && !MILLISECONDS.test(value) ? value.replace(/^(\d+-\d\d-\d\d) /, '$1T') : Number(value),
+  )
 
 /** A moment as a service tells it, written by a pattern; nothing where it tells none. */
 export function writtenMoment(value: string | number | null | undefined, pattern: string) {

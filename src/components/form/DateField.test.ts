@@ -2,11 +2,18 @@ import { mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import DateField from './DateField.vue'
 
-it('begins at the last month that can be chosen where the shown one lies beyond it', async () => {
+it.each([
+  ['the last month that can be chosen', { month: true, maxDate: new Date(2025, 11, 31) }, '2026-01', '2025-12'],
+  ['the first day that can be chosen', { minDate: new Date(2027, 0, 5) }, '2026-12-28', '2027-01-05'],
+  ['a day of long ago', {}, '2003-09-01', '2003-09-01'],
+  ['a moment with a "T"', { withTime: true }, '2026-12-28T10:00:00', '2026-12-28 10:00:00'],
+  ['a moment in milliseconds', { withTime: true }, '1798423200000', '2026-12-28 10:00:00'],
+])('begins at %s', async (_, props, modelValue, confirmed) => {
   const field = mount(DateField, {
-    props: { label: '月份', month: true, modelValue: '2026-01', maxDate: new Date(2025, 11, 31) },
+    props: { ...props, modelValue, 'onUpdate:modelValue': (modelValue) => field.setProps({ modelValue }) },
   })
   await field.get('.van-field').trigger('click')
   await field.get('.van-picker__confirm').trigger('click')
-  await expect.poll(() => field.emitted('update:modelValue')).toEqual([['2025-12']])
+  await expect.poll(() => field.find('.van-picker').exists()).toBe(false)
+  expect(field.props('modelValue')).toBe(confirmed)
 })

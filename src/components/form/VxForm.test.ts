@@ -48,6 +48,17 @@ it('hands back whole what was stored beyond the limit of typing, which only lets
   expect(form.emitted('update:value')).toEqual([[{ remark: '停产整顿', length: 1.25 }]])
 })
 
+it.each<[FormField['type'], string | number, string, string]>([
+  ['NUMBER', '1.0E7', '12。5', '12.5'],
+  ['NUMBER', 1e-7, '-0.5米', '-0.5'],
+  ['DIGIT', '12.5', '12。5', '12'],
+])('a field for a %s leaves %j as it was stored, and takes %s for %s', async (type, stored, typed, taken) => {
+  const form = mount(VxForm<object>, { props: { fields: [{ prop: 'length', type }], value: { length: stored } } })
+  expect(form.emitted('update:value')).toBeUndefined()
+  await form.get('input').setValue(typed)
+  expect(form.emitted('update:value')).toEqual([[{ length: taken }]])
+})
+
 const dateForm = async (until: string, minDate?: Date) => {
   const fields: FormField[] = [{ prop: 'until', type: 'DATETIME', minDate }]
   const form = mount(VxForm<object>, { props: { fields, value: { until } } })

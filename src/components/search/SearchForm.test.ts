@@ -34,3 +34,13 @@ it('asks again for options that were lost, and searches by their ids and the one
   await form.get('form').trigger('submit')
   expect(form.emitted('search')).toEqual([[{ workName: '0', startTime: '', endTime: '2026-03-04' }]])
 })
+
+it.each([
+  ['2026-03-05', '2026-03-04', 0],
+  ['2026-03-04 10:00', '2026-03-04', 1],
+])('searches from %s to %s %i times', async (from, to, times) => {
+  const fields: SearchField[] = [{ label: '探水时间', days: ['from', 'to'] }]
+  const form = mount(SearchForm, { props: { title: '搜索', fields, opened: { from, to } } })
+  await form.get('form').trigger('submit')
+  expect(form.emitted('search') ?? []).toHaveLength(times)
+})

@@ -24,7 +24,7 @@ export function useRefusals(resData: () => WidgetData, keys: string[]) {
         const body = (data[key] as AxiosResponse<ResponseEnvelope> | undefined)?.data
         if (!body || succeeded(body) || told.has(body)) continue
         told.add(body)
-        toast.fail(body.msg)
+        toast.fail(body.msg || '请求失败')
       }
     },
     { immediate: true },

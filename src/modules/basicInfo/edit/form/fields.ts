@@ -66,16 +66,6 @@ export interface FieldGroup {
   isShown?: (record: MineRecord) => boolean
 }
 
-/** A figure as it is typed. Chinese keyboards give "。" for its point: left out, it would make 125 of 12.5. */
-export const figureIn = (text: string) =>
-  text
-    .normalize('NFKC')
-    .replace(/。/g, '.')
-    .replace(/[−–—]/g, '-')
-    .replace(/[^\d.-]/g, '')
-    .replace(/(?!^)-/g, '')
-    .replace(/(\.\d*)\./g, '$1')
-
 export const isCoded = ({ type, dictKey }: FieldConfig) =>
   (type === 'DICT' || type === 'TAB_SELECT') && Boolean(dictKey)
 
