@@ -65,7 +65,7 @@ test('what did not load is named, and comes with the next try', async ({ page, s
 
   await page.getByRole('button', { name: '15号煤层' }).click()
   const lost = page.getByRole('alert')
-  await expect(lost).toHaveText('未加载：15102运输顺槽重试')
+  await expect(lost).toHaveText('未加载：15102运输顺槽、矿图、积水区重试')
   await page.unroute('**/roadwayInfo/*/5102/center')
   await lost.getByText('重试').click()
   await openSeam(page)

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openTab, test } from '../app'
+import { expect, openTab, pressBack, test } from '../app'
 
 test.use({ edition: 'center' })
 
@@ -51,6 +51,29 @@ test('a mine is found by its name on the map and opens with its figures', async 
   await title(page, '地图')
 })
 
+test('the way to a mine opens as soon as the phone knows where it is, and takes nobody away from elsewhere', async ({
+  page,
+  signIn,
+}) => {
+  await page.route('**/direction?*', (route) => route.fulfill({ body: '' }))
+  await signIn()
+  await page.goto('./#/platform/onePicMap')
+  await page.evaluate(() => {
+    navigator.geolocation.getCurrentPosition = (tell) => {
+      const coords = { latitude: 25.6, longitude: 102.7 }
+      Object.assign(window, { tellPlace: () => tell({ coords } as GeolocationPosition) })
+    }
+  })
+  await page.getByPlaceholder('搜煤矿 看详情').fill('金河')
+  await page.getByRole('button', { name: '导航', exact: true }).click()
+  await expect(page.getByText('定位中...')).toBeVisible()
+  // The first would close the list alone.
+  for (let press = 0; press < 2; press++) await pressBack(page)
+  await title(page, '地图')
+  await page.evaluate(() => (window as unknown as { tellPlace: () => void }).tellPlace())
+  await page.waitForURL(/direction\?.*origin=latlng%3A25.6%2C102.7/)
+})
+
 test('a search under way follows the area chosen meanwhile', async ({ page, signIn }) => {
   let answerLate = () => {}
   const chosen = new Promise<void>((resolve) => {
@@ -76,7 +99,12 @@ test('a name is text on the map, and markup in a text could run nothing', async 
   await page.route('**/getGisSlenData?*', (route) => route.fulfill({ json: { code: 0, data: { listMap } } }))
   await signIn()
   await page.goto('./#/platform/onePicMap')
-  await expect(page.getByText(mine.csMineName)).toBeVisible()
+  const name = page.getByText(mine.csMineName)
+  await expect(name).toBeVisible()
+  // A thumb on the name means the point above it.
+  await name.click({ force: true })
+  await expect(page.getByRole('dialog').getByText(mine.csMineName)).toBeVisible()
+  await pressBack(page)
   const stoppedBy = await page.evaluate(() => {
     const stopped = new Promise((resolve) =>
       document.addEventListener('securitypolicyviolation', ({ effectiveDirective }) => resolve(effectiveDirective)),

@@ -36,6 +36,7 @@ declare module 'leaflet-heatmap' {
 
   export default class HeatmapOverlay extends Layer {
     constructor(configuration: Record<string, unknown>)
+    cfg: Record<'latField' | 'lngField' | 'valueField', string>
     setData(data: { max: number; data: object[] }): void
   }
 }

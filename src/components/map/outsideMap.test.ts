@@ -6,11 +6,18 @@ import { drawMap } from './outsideMap'
 type Listener = (event?: object) => void
 
 /** What the outside service's script would bring, as far as these tests go. */
-const map = { draggable: true, listeners: {} as Record<string, Listener> }
+const map = { draggable: true, listeners: {} as Record<string, Listener>, overlays: new Set<unknown>() }
 class ServiceMap {
   enableScrollWheelZoom() {}
   enablePinchToZoom() {}
-  addOverlay() {}
+  centerAndZoom() {}
+  setViewport() {}
+  addOverlay(overlay: unknown) {
+    map.overlays.add(overlay)
+  }
+  removeOverlay(overlay: unknown) {
+    map.overlays.delete(overlay)
+  }
   enableDragging() {
     map.draggable = true
   }
@@ -24,11 +31,18 @@ class ServiceMap {
 class PointCollection {
   addEventListener = ServiceMap.prototype.addEventListener
 }
+class Polygon {
+  getPath = () => []
+}
+/** Knows one region alone, and says nothing of the others. */
+class Boundary {
+  get = (region: string, answer: (found: object) => void) => region === '安川' && answer({ boundaries: ['102,25'] })
+}
 
 beforeAll(() => {
   applySettings(sampleSettings('https://gate.example', 'center'))
   document.head.append = () => {
-    Object.assign(window, { BMap: { Map: ServiceMap, Point: Object, PointCollection } })
+    Object.assign(window, { BMap: { Map: ServiceMap, Point: Object, PointCollection, Polygon, Boundary } })
     ;(window as unknown as { onMapServiceReady: () => void }).onMapServiceReady()
   }
 })
@@ -62,4 +76,13 @@ it("answers a tap on a point once the browser's own click is over", async () => 
   vi.runAllTimers()
   vi.useRealTimers()
   expect(onTap).toHaveBeenCalledWith({ longitude: 102.7, latitude: 25.6 })
+})
+
+it('takes away the outline of an area with the area, whether or not the next one has its own', async () => {
+  const { showArea } = await drawMap(document.createElement('div'))
+  map.overlays.clear()
+  showArea('安川市')
+  expect(map.overlays.size).toBe(1)
+  showArea('河湾县')
+  expect(map.overlays.size).toBe(0)
 })

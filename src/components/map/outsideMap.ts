@@ -96,10 +96,10 @@ export async function drawMap(container: HTMLElement): Promise<MineMap> {
       const region = name.slice(0, 2)
       map.centerAndZoom(region, REGION_ZOOM)
       const ownView = ++views
+      if (outline) map.removeOverlay(outline)
+      outline = undefined
       new service.Boundary().get(region, ({ boundaries: [first] }) => {
-        if (ownView !== views) return
-        if (outline) map.removeOverlay(outline)
-        if (!first) return
+        if (ownView !== views || !first) return
         const polygon = new service.Polygon(first, { strokeWeight: 3, strokeColor: '#1e88f5', fillOpacity: 0.02 })
         outline = polygon
         map.addOverlay(polygon)

@@ -29,7 +29,7 @@ export interface PlaceService {
       points: ServicePoint[],
       from: number,
       to: number,
-      answer: (converted: { status: number; points: ServicePoint[] }) => void,
+      answer: (converted: { status: number; points?: ServicePoint[] }) => void,
     ) => void
   }
   Geocoder: new (
@@ -100,7 +100,7 @@ export function placesOf(service: PlaceService, map: unknown): Places {
     async getCurrentPointByGPS() {
       const point = await readPosition(SATELLITE_TIME)
       return ask('定位失败', (answer) =>
-        new service.Convertor().translate([place(point)], SATELLITES, OWN, ({ status, points: [converted] }) =>
+        new service.Convertor().translate([place(point)], SATELLITES, OWN, ({ status, points: [converted] = [] }) =>
           answer(status === SUCCESS && converted ? pointOf(converted) : null),
         ),
       )

@@ -16,6 +16,8 @@ import {
 } from './mineMap'
 
 const RADIUS = 9
+/** In pixels: a finger that comes down on the name below a point means the point as well. */
+const REACH = 32
 const LONE_DOT = { color: '#1e88f5', weight: 5, fillColor: '#fff' }
 /** With more points than this no name finds room. */
 const NAMED_POINTS = 200
@@ -69,9 +71,21 @@ export async function drawMap(container: HTMLElement): Promise<MineMap> {
   /** The view follows the points once for each area, and then is the user's. */
   let fits = true
   map.on('zoomend', () => makeRoom(container))
+  map.on('click', ({ containerPoint }) => {
+    let nearest: L.Layer | undefined
+    let least = REACH
+    for (const dot of shown.getLayers() as L.CircleMarker[]) {
+      const away = map.latLngToContainerPoint(dot.getLatLng()).distanceTo(containerPoint)
+      if (away > least) continue
+      least = away
+      nearest = dot
+    }
+    nearest?.fire('click')
+  })
 
   function addDot(point: NamedPoint, style: L.CircleMarkerOptions, named: boolean, onTap: () => void) {
-    const dot = L.circleMarker(at(point), { radius: RADIUS, fillOpacity: 1, ...style }).on('click', onTap)
+    const look = { radius: RADIUS, fillOpacity: 1, interactive: false, ...style }
+    const dot = L.circleMarker(at(point), look).on('click', onTap)
     if (named && point.name)
       dot.bindTooltip(labelOf(point.name), { permanent: true, direction: 'bottom', offset: [0, 6], opacity: 0.8 })
     dot.addTo(shown)

@@ -74,7 +74,7 @@ let lists = 0
 const lister = (kind: FlowKind) => async (url: string, baseUrl: string, mineid: string) => {
   lists += 1
   const asked = lists
-  const names = Object.keys(await readJson<FlowSet>(url))
+  const names = Object.keys((await readJson<FlowSet | null>(url)) ?? {})
   if (asked !== lists) return
   const table = document.createElement('table')
   table.insertRow().append(cell('th', '名称'), cell('th', '操作'))

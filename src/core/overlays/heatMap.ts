@@ -1,5 +1,6 @@
 import L from 'leaflet'
 import HeatmapOverlay from 'leaflet-heatmap'
+import { figureOf } from '@/common/utils/figureOf'
 import { currentMap } from '../currentMap'
 import './heatLegend.css'
 
@@ -35,7 +36,17 @@ export function createHeatLayerEx(
   return new HeatmapOverlay({ ...usual, ...configuration })
 }
 
-export function drawHeatMap(overlay: HeatmapOverlay, max: number, data: object[]) {
-  overlay.setData({ max, data })
+/**
+ * The plugin takes a 0 for 1, writes counts that come as text one behind the other where their points meet, and draws
+ * nothing at all where one of them has no place.
+ */
+export function drawHeatMap(overlay: HeatmapOverlay, max: number, data: Record<string, unknown>[]) {
+  const { latField, lngField, valueField } = overlay.cfg
+  const points = data.flatMap((entry) => {
+    const [latitude, longitude, value] = [latField, lngField, valueField].map((field) => figureOf(entry[field]))
+    const isDrawn = latitude !== undefined && longitude !== undefined && value
+    return isDrawn ? [{ ...entry, [latField]: latitude, [lngField]: longitude, [valueField]: value }] : []
+  })
+  overlay.setData({ max, data: points })
   overlay.addTo(currentMap())
 }

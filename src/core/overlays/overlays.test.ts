@@ -57,7 +57,12 @@ test.each([
 })
 
 test('a heat map draws its points, and names its colours', () => {
-  drawHeatMap(createHeatLayerEx({ valueField: 'gas' }, null, NAME, '低', '高'), 10, [{ lat: 37.6, lng: 112.5, gas: 5 }])
+  const heat = createHeatLayerEx({ valueField: 'gas' }, null, NAME, '低', '高')
+  const here = { lat: '37.6', lng: 112.5 }
+  const elsewhere = { lat: 37.7, lng: 112.5 }
+  const setData = vi.spyOn(heat, 'setData')
+  drawHeatMap(heat, 10, [{ ...here, gas: '5' }, { ...elsewhere, gas: 0 }, { gas: 3 }])
+  expect(setData).toHaveBeenCalledWith({ max: 10, data: [{ lat: 37.6, lng: 112.5, gas: 5 }] })
   expect(drawn).toHaveBeenCalledOnce()
   expect(map.getContainer().querySelector('.heat-legend')?.textContent).toBe(`${NAME}低高`)
 })

@@ -15,8 +15,8 @@ export const regionCode = {
   ],
 }
 
-const rowWith = (edition: 'code1998' | 'code2003') => (code: string) =>
-  regionCode.codetable.find((row) => row[edition] === code) ?? null
+const rowWith = (edition: 'code1998' | 'code2003') => (code: string | number) =>
+  regionCode.codetable.find((row) => row[edition] === String(code)) ?? null
 
 /** The row with a region's new code, by its old one. */
 export const getSXNewregioncode = rowWith('code1998')

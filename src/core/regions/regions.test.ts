@@ -130,6 +130,6 @@ test('a file that is missing, or comes after the map has gone, draws nothing', a
 
 test('region codes lead from one edition to the other', () => {
   expect(getSXNewregioncode('142700')).toMatchObject({ code2003: '140800' })
-  expect(getSXOldregioncode('140800')).toMatchObject({ code1998: '142700' })
+  expect(getSXOldregioncode(140800)).toMatchObject({ code1998: '142700' })
   expect(getSXNewregioncode('999999')).toBeNull()
 })

@@ -1,4 +1,5 @@
 import type { LatLng, LatLngExpression } from 'leaflet'
+import { watch } from 'vue'
 import { appConfig } from '@/common/config/appConfig'
 import { settings } from '@/common/config/settings'
 import { toast } from '@/common/toast'
@@ -19,6 +20,7 @@ import { tappedAt } from './taps'
 const [FARTHEST, LAST, CLOSEST, MINE_ZOOM] = [7, 9, 20, 12]
 /** The mine's plan is drawn with this seam, whichever is shown. */
 const PLAN = 'ma00'
+const VIEW = 'view'
 
 export interface GasMapOptions {
   mine: string
@@ -48,8 +50,16 @@ export function drawGasMap(box: HTMLElement, parts: Parts, { mine, seam: code, s
     if (hasView) return
     hasView = true
     map.setView(point, MINE_ZOOM)
+    parts.drop(VIEW)
     drawings.show()
   }
+  // Nothing has said where the mine lies: without its drawings, it would look as if it had no waters.
+  watch(
+    () => !parts.waiting.value.length,
+    (isDone) => {
+      if (isDone && !hasView) parts.add(VIEW, ['矿图', nameOf('w_region_group')]).state = 'lost'
+    },
+  )
   // Above the areas, which would hide them.
   map.createPane('holes').style.zIndex = '450'
   const holes = new HoleTiles({ pane: 'holes' }).addTo(map)

@@ -8,7 +8,7 @@ import type { Seam } from './seam'
 export function holesByFace(entries: DrillingEntry[], code: string) {
   const faces = new Map<string, MappedHole[]>()
   for (const { coalNo, workName, holeParameters } of entries) {
-    if (coalNo !== code) continue
+    if (String(coalNo) !== code) continue
     const name = workName ?? ''
     faces.set(name, [...(faces.get(name) ?? []), ...(holeParameters ?? [])])
   }

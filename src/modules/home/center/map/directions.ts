@@ -1,5 +1,6 @@
 import { settings } from '@/common/config/settings'
 import { toast } from '@/common/toast'
+import { useAction } from '@/components/useAction'
 import type { MineRecord } from '@/modules/basicInfo/dossier/store'
 import { readPosition } from '@/platform/position'
 
@@ -11,16 +12,20 @@ export const buildBaiduDirectionUrl = (query: Record<string, string>) =>
 export const hasPlace = ({ csLongitude, csLatitude }: Partial<MineRecord>) =>
   Boolean(Number(csLongitude) && Number(csLatitude))
 
-/** Shows the way from here to a mine, in place of the app. */
-export async function openDirections({ csLatitude, csLongitude, csMineName }: Partial<MineRecord>) {
-  try {
-    const { latitude, longitude } = await readPosition()
+const { run } = useAction()
+
+/** Shows the way from here to a mine, in place of the app: nobody may have gone on to another screen by then. */
+export const openDirections = ({ csLatitude, csLongitude, csMineName }: Partial<MineRecord>) =>
+  run(async () => {
+    const close = toast.loading('定位中...')
+    const here = await readPosition()
+      .catch(() => {
+        throw new Error('获取当前定位失败')
+      })
+      .finally(close)
     window.location.href = buildBaiduDirectionUrl({
-      origin: `latlng:${latitude},${longitude}|name:我的位置`,
-      destination: `latlng:${csLatitude},${csLongitude}|name:${csMineName}`,
+      origin: `latlng:${here.latitude},${here.longitude}|name:我的位置`,
+      destination: `latlng:${csLatitude},${csLongitude}|name:${csMineName ?? ''}`,
       region: '中国',
     })
-  } catch {
-    toast.fail('获取当前定位失败')
-  }
-}
+  })
