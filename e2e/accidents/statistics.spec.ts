@@ -16,12 +16,14 @@ test.describe('with thousands of mines', () => {
     await page.getByText('监测预警').click()
     await page.getByRole('button', { name: '当年事故数 1000' }).click()
     await expect(page.getByText('煤矿：2000 事故数：1000')).toBeVisible()
-    const mine = page.locator('.vx-list-view').nth(125)
+    const mine = page.locator('.vx-list-view').nth(102)
     await expect(async () => {
       await page.mouse.wheel(0, 3000)
-      await expect(mine).toBeAttached({ timeout: 200 })
-    }).toPass()
+      await expect(mine).toBeAttached({ timeout: 100 })
+    }).toPass({ intervals: [50] })
     await mine.scrollIntoViewIfNeeded()
+    // While that is there, no tap arrives.
+    await expect(page.locator('.van-toast')).toBeHidden()
     const name = (await mine.getByRole('heading').textContent()) ?? ''
     const topOf = async () => Math.round((await page.getByRole('heading', { name, exact: true }).boundingBox())?.y ?? 0)
     const top = await topOf()
