@@ -207,6 +207,29 @@ it('reports what was missed once all is filled, at the time at which its sheet w
   vi.useRealTimers()
 })
 
+it('reports a missed alarm once, though the answer gets lost', async () => {
+  const { form, hear, choose, write, tap, told } = await open(MissingReport, '赵军')
+  await hear([], ['人员聚集'])
+  await write('有人攀爬护栏')
+  await choose(0, 0)
+  await form.findAll('.van-field')[2]?.trigger('click')
+  await choose(1, 0)
+  await choose(2, 1)
+
+  const usual = services.app.fetch
+  const spy = vi.spyOn(services.app, 'fetch').mockImplementation(async (request, ...rest) => {
+    const answer = await usual(request, ...rest)
+    return request.url.includes('/markAbnormal') ? new Response(null, { status: 504 }) : answer
+  })
+  await tap('确 定')
+  await tap('确 定')
+  await vi.waitFor(() => expect(told()).toContain('提交成功!'))
+  expect(spy.mock.calls.filter(([{ url }]) => url.includes('/markAbnormal'))).toHaveLength(1)
+  // Whoever has gone on isn't led back later, when nobody is signed in any more.
+  await router.push('/hd/home')
+  form.unmount()
+})
+
 it('keeps its choices in their places while somebody chooses', async () => {
   const { form, hear, offered } = await open(FalseAlarm, '孙丽')
   await form.get('.van-field').trigger('click')

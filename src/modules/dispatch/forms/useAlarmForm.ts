@@ -7,7 +7,7 @@ import { tellDone } from '@/components/tellDone'
 import { useAction } from '@/components/useAction'
 import type { heidengApi } from '../api'
 
-type Reply = ReturnType<typeof heidengApi.gotoManagement>
+type Reply = Promise<Pick<Awaited<ReturnType<typeof heidengApi.gotoManagement>>, 'data'>>
 
 interface Texts {
   waiting: string

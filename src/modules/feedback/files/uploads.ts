@@ -14,10 +14,17 @@ interface Upload extends UploaderFileListItem {
 /** The files of a form. Each carries the id of its stored copy; one that could not be stored leaves again. */
 export function useUploads() {
   const files = ref<Upload[]>([])
-  const stored = computed(() => files.value.flatMap(({ id }) => id ?? []))
+  /** For a draft, which can't hold the files themselves: set anew, they stand there under their names. */
+  const stored = computed<{ id: string; name: string }[]>({
+    get: () => files.value.flatMap(({ id, file }) => (id ? { id, name: file?.name ?? '' } : [])),
+    set(stored) {
+      files.value = stored.map(({ id, name }) => ({ id, file: new File([], name) }))
+    },
+  })
   const uploading = computed(() => files.value.some(({ status }) => status === 'uploading'))
+  let isLeft = false
   onScopeDispose(() => {
-    files.value = []
+    isLeft = true
   })
 
   async function send(picked: UploaderFileListItem | UploaderFileListItem[]) {
@@ -25,7 +32,7 @@ export function useUploads() {
     const item = files.value.find(({ file }) => file === first?.file)
     if (!item?.file) return
     /** Nobody waits for a file that was taken out again, or whose form was left. */
-    const isAwaited = () => files.value.includes(item)
+    const isAwaited = () => !isLeft && files.value.includes(item)
     Object.assign(item, { status: 'uploading', message: '0%' })
     try {
       const answer = await accepted(

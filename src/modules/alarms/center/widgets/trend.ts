@@ -1,4 +1,5 @@
 import type { EChartsCoreOption } from 'echarts/core'
+import { dateFormat } from '@/common/utils/dateFormat'
 
 const GOOD = '82, 192, 102'
 const BAD = '235, 59, 65'
@@ -9,6 +10,13 @@ interface Curve {
   labels: string[]
   /** Nothing where nobody knows: that is a gap, and no 0. */
   values: (number | undefined)[]
+}
+
+/** The time of day, or the day where a curve has one value for each. */
+export function labelsOf(moments: Date[]) {
+  const written = (pattern: string) => moments.map((moment) => dateFormat(moment, pattern))
+  const times = written('hh:mm')
+  return times.length > 1 && new Set(times).size === 1 ? written('MM-dd') : times
 }
 
 /** A small curve that says whether it goes up or down, and little more. */

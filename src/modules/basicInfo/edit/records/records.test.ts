@@ -226,7 +226,7 @@ it('lists the latest report first, comparing years as numbers', async () => {
     'DiggingWorkspaceYearReport',
     years.map((csReportingYear, id) => ({ id: id + 1, csReportingYear })),
   )
-  expect(screen.findAll('.row > span').map((year) => year.text())).toEqual(['2021', '2020', '2019', ''])
+  expect(screen.findAll('.row > span').map((year) => year.text())).toEqual(['2021', '2020', '2019', '--'])
 })
 
 it('counts the shafts that are listed, and warns of more that lead air', async () => {

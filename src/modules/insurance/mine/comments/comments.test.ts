@@ -32,14 +32,20 @@ it.each([
   expect(missingIn([{ ...comments[0], ...one } as never, { ...comments[1], ...other } as never])).toBe(missing)
 })
 
-it('sends once, and says why it was refused', async () => {
+it('says so where no order was handed over', async () => {
+  await router.push('/zarov_mine/orderList/orderComments?again')
+  expect(mount(OrderComments, { global: { plugins: [router] } }).text()).toContain('请从订单详情进入评论')
+})
+
+it('sends once, says why it was refused, and keeps what was written for another time', async () => {
   const fail = vi.spyOn(toast, 'fail').mockReturnValue()
   const spy = answer(services, '/addSerPlanComment', { code: 1, msg: '该订单已评论' })
   await openWith('/zarov_mine/orderList/orderComments', {
     ...order,
     servicePlanThirds: order.servicePlanThirds.slice(0, 1),
   })
-  const screen = mount(OrderComments, { global: { plugins: [router] } })
+  const open = () => mount(OrderComments, { global: { plugins: [router] }, attachTo: document.body })
+  const screen = open()
   for (const stars of screen.findAll('.van-rate')) await stars.findAll('[role=radio]')[4]?.trigger('click')
   await screen.get('textarea').setValue('认真')
   const submit = screen.get('.vx-button-group button')
@@ -48,9 +54,6 @@ it('sends once, and says why it was refused', async () => {
   await submit.trigger('click')
   expect(spy.mock.calls.filter(([request]) => (request as Request).url.includes('/addSerPlanComment'))).toHaveLength(1)
   expect(submit.attributes('disabled')).toBeDefined()
-})
-
-it('says so where no order was handed over', async () => {
-  await router.push('/zarov_mine/orderList/orderComments?again')
-  expect(mount(OrderComments, { global: { plugins: [router] } }).text()).toContain('请从订单详情进入评论')
+  screen.unmount()
+  expect(open().get('textarea').element.value).toBe('认真')
 })
