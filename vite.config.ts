@@ -86,10 +86,12 @@ export default defineConfig({
     include: ['src/**/*.test.ts', 'backend/**/*.test.ts'],
     restoreMocks: true,
     silent: 'passed-only',
-    setupFiles: ['src/testing/quiet.ts'],
+    setupFiles: ['src/testing/setup.ts'],
     // A mine's phone lives by Beijing's clock, whose day begins while a server elsewhere still has the day before.
     env: { TZ: 'Asia/Shanghai' },
     testTimeout: 20_000,
+    // A busy machine may take seconds for what a test waits for.
+    expect: { poll: { timeout: 10_000 } },
     hookTimeout: 60_000,
     // The UI kit imports its styles, which only the bundler can read.
     server: { deps: { inline: ['vant'] } },

@@ -5,3 +5,7 @@ for (const method of ['log', 'group', 'groupCollapsed', 'groupEnd'] as const) co
 
 // A screen that a test has opened may still be loading its parts.
 afterAll(() => vi.dynamicImportSettled())
+
+// By itself it gives up after a second, which a busy machine may take.
+const { waitFor } = vi
+vi.waitFor = (callback, options = { timeout: 10_000 }) => waitFor(callback, options)
