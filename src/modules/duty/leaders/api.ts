@@ -17,7 +17,7 @@ export interface MineUser {
   isShiftLeader?: boolean | null
 }
 /** A department with its people. */
-export interface MineUserGroup {
+interface MineUserGroup {
   deptName?: Text
   users?: MineUser[] | null
 }

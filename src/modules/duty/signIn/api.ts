@@ -3,12 +3,12 @@ import { hosts } from './module'
 
 const signIn = service(hosts.signInLocation)
 
-export interface ClockDetail {
+interface ClockDetail {
   clockInTime?: string | null
   locationName?: string | null
 }
 /** Somebody's sign-ins of a day, the latest first. */
-export interface PersonalCheckInfo {
+interface PersonalCheckInfo {
   realname?: string | null
   clockDetails?: ClockDetail[] | null
 }
