@@ -1,10 +1,12 @@
 import type MockAdapter from 'axios-mock-adapter'
 import { afterEach, beforeEach, expect, it, type MockInstance, vi } from 'vitest'
+import { isUnanswered } from '../failure'
 import { router } from '../router/router'
 import { connect, isLoggedOut } from '../session'
 import { toast } from '../toast'
 import { mock, mockRequest, RequestUtil } from './mock'
 import type { RequestOptions } from './request'
+import { bareOf } from './unwrap'
 
 const session = { accessToken: 'token-1', userId: '', mineCode: 'M1', mineName: '', userModules: [], logout: vi.fn() }
 let fail: MockInstance<typeof toast.fail>
@@ -40,19 +42,20 @@ it('sends a body as form text when the headers say so', async () => {
   expect(mock.history.post[0]?.data).toBe('a=1&b=x')
 })
 
-it.each<[string, (on: ReturnType<MockAdapter['onGet']>) => unknown, string]>([
-  ['status 404', (on) => on.reply(404), '请求地址出错'],
-  ['status 418', (on) => on.reply(418), '未知错误'],
-  ['status 503', (on) => on.reply(503), '服务不可用'],
-  ['no answer in time', (on) => on.timeout(), '接口请求超时'],
-  ['a broken-off request', (on) => on.abortRequest(), '接口请求超时'],
-  ['no network', (on) => on.networkError(), 'Network Error'],
-])('says what %s means, but not for a poll', async (_, answer, text) => {
+it.each<[string, (on: ReturnType<MockAdapter['onGet']>) => unknown, string, leavesDoubt: boolean]>([
+  ['status 404', (on) => on.reply(404), '请求地址出错', false],
+  ['status 418', (on) => on.reply(418), '未知错误', false],
+  ['status 503', (on) => on.reply(503), '服务不可用', true],
+  ['no answer in time', (on) => on.timeout(), '接口请求超时', true],
+  ['a broken-off request', (on) => on.abortRequest(), '接口请求超时', true],
+  ['no network', (on) => on.networkError(), 'Network Error', true],
+])('says what %s means, but not for a poll', async (_, answer, text, leavesDoubt) => {
   answer(mock.onGet('/x'))
   await expect(get({ silent: true })).rejects.toThrow(text)
   expect(fail).not.toHaveBeenCalled()
   await expect(get()).rejects.toThrow(text)
   expect(fail).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ message: text }))
+  expect(isUnanswered(await bareOf(get(), '保存失败').catch((error) => error))).toBe(leavesDoubt)
   expect(session.logout).not.toHaveBeenCalled()
 })
 

@@ -1,4 +1,5 @@
 import type { AxiosResponse } from 'axios'
+import { failure } from '../failure'
 import type { ResponseEnvelope } from './request'
 
 interface Rules {
@@ -33,7 +34,7 @@ export const given = <T>(body: ResponseEnvelope<T> | null | undefined) => (succe
 /** As the user is told it: by `text`, or else by what the request says itself. */
 const told = (call: Promise<unknown>, text = '', ownReason = false) =>
   call.catch((error) => {
-    throw text && !(ownReason && error?.message) ? new Error(text, { cause: error }) : error
+    throw text && !(ownReason && error?.message) ? failure(text, error) : error
   })
 
 /**

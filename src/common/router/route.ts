@@ -1,5 +1,6 @@
 import type { Component } from 'vue'
 import type { RouteRecordRaw } from 'vue-router'
+import { failure } from '@/common/failure'
 import { toast } from '../toast'
 
 declare module 'vue-router' {
@@ -26,7 +27,7 @@ export async function loadCode<Code>(load: () => Promise<Code>) {
   try {
     return await load()
   } catch (cause) {
-    const error = new Error('页面加载失败，请检查网络后重试', { cause })
+    const error = failure('页面加载失败，请检查网络后重试', cause)
     toast.fail(error)
     throw error
   }

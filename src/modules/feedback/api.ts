@@ -1,5 +1,6 @@
 import type { AxiosResponse } from 'axios'
 import { appConfig } from '@/common/config/appConfig'
+import { saying } from '@/common/failure'
 import type { RequestOptions, ResponseEnvelope } from '@/common/request/request'
 import { type Bare, type Path, path, service } from '@/common/request/service'
 import { uploading } from '@/common/request/uploading'
@@ -96,9 +97,7 @@ const FAILED = '加载失败'
  * that was typed is lost.
  */
 export async function accepted<Body>(call: Promise<AxiosResponse<Body>>): Promise<Body> {
-  const answer = await call.catch((error) => {
-    throw new Error(FAILED, { cause: error })
-  })
+  const answer = await call.catch(saying(FAILED))
   const body = answer.data || ({} as Body)
   const { code, msg } = body as Partial<ResponseEnvelope>
   if (String(code) === '1') throw new Error(msg || FAILED)

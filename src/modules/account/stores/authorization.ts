@@ -2,6 +2,7 @@ import { computed } from 'vue'
 import { APP_CONFIG } from '@/common/config/appConfig'
 import { isEdition } from '@/common/config/editions'
 import { constantRepo } from '@/common/constant/constantRepo'
+import { saying } from '@/common/failure'
 import { succeeded, unwrap } from '@/common/request/unwrap'
 import { router } from '@/common/router/router'
 import { dropCachedViews } from '@/common/router/viewCache'
@@ -254,9 +255,7 @@ export const useAuthorization = moduleStore(
     /** Asks for a code to reset the password with; rejects when none can have been sent. */
     async function sendMsgCodeForResetPwd(mobile: string): Promise<ResetCodeResult> {
       const failed = '验证码发送失败'
-      const { data: answer } = await smsApi.sendSmsCode(mobile, 'resetpwd').catch((error) => {
-        throw new Error(failed, { cause: error })
-      })
+      const { data: answer } = await smsApi.sendSmsCode(mobile, 'resetpwd').catch(saying(failed))
       const { data: sent, msg } = answer ?? {}
       const answered = succeeded(answer)
       if (answered && typeof sent !== 'boolean') throw new Error(failed)

@@ -1,3 +1,4 @@
+import { failure } from '@/common/failure'
 import { type Bare, path, service } from '@/common/request/service'
 import { dataOf, listOf, unwrap } from '@/common/request/unwrap'
 import { uploading } from '@/common/request/uploading'
@@ -49,7 +50,7 @@ function store(kind: SingleKind | ListKind, record: MineRecord) {
 /** Where an uploaded picture can be seen. An address counts, whatever code comes with it. */
 async function addressOf(id: string) {
   const to = path`/enterprisee-services/fileOperator/getUploadFileUrl/${id}`
-  const unreadable = (cause?: unknown) => new Error('文件读取失败', { cause })
+  const unreadable = (cause?: unknown) => failure('文件读取失败', cause)
   const { data: body } = await calls
     .get<Bare<{ data?: string | null } | null>>(to, undefined, { doLoading: false })
     .catch((error) => {

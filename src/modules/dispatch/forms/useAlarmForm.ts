@@ -1,4 +1,5 @@
 import { type Ref, ref } from 'vue'
+import { failure } from '@/common/failure'
 import { router } from '@/common/router/router'
 import { toast } from '@/common/toast'
 import { textOf } from '@/common/utils/textOf'
@@ -31,7 +32,7 @@ export function useAlarmForm<Written extends object>(kind: string, subject: stri
 
   async function store(answer: Reply, { refused, lost }: Texts) {
     const { data } = await answer.catch((cause) => {
-      throw lost ? new Error(lost, { cause }) : cause
+      throw lost ? failure(lost, cause) : cause
     })
     if (textOf(data?.status) !== '1') throw new Error(refused)
     written.value = empty()

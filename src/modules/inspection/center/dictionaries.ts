@@ -1,4 +1,5 @@
 import { type DictLoader, dictLoader } from '@/common/config/dictionary'
+import { failure } from '@/common/failure'
 import { readDictionary } from '@/common/request/readDictionary'
 import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/account/store'
@@ -54,7 +55,7 @@ export async function needDictionaries(...keys: (keyof typeof needed)[]) {
   try {
     await Promise.all([...new Set(missing.map((key) => needed[key]))].map((load) => load(centerInspection)))
   } catch (cause) {
-    throw new Error('加载字典失败', { cause })
+    throw failure('加载字典失败', cause)
   } finally {
     closeLoading()
   }

@@ -1,4 +1,5 @@
 import type { AxiosResponse } from 'axios'
+import { saying } from '@/common/failure'
 
 /**
  * The record of a service that answers without an envelope: nothing where it has none, which it says by an empty list.
@@ -8,9 +9,7 @@ export async function bareRecord<T extends object>(
   call: Promise<AxiosResponse<T>>,
   text: string,
 ): Promise<T | undefined> {
-  const { data } = await call.catch((cause) => {
-    throw new Error(text, { cause })
-  })
+  const { data } = await call.catch(saying(text))
   if (!data || Array.isArray(data)) return undefined
   const { code, msg } = data as { code?: unknown; msg?: string }
   if (code !== undefined) throw new Error(msg || text)

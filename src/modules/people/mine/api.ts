@@ -1,4 +1,5 @@
 import type { AxiosResponse } from 'axios'
+import { saying } from '@/common/failure'
 import type { ResponseEnvelope } from '@/common/request/request'
 import { path, service } from '@/common/request/service'
 import type { PageAnswer } from '@/components/lists/pagedList'
@@ -49,9 +50,7 @@ export const peopleApi = {
 const FAILED = '加载失败'
 
 async function bodyOf<T>(call: Promise<AxiosResponse<ResponseEnvelope<T>>>) {
-  const { data: body } = await call.catch((cause) => {
-    throw new Error(FAILED, { cause })
-  })
+  const { data: body } = await call.catch(saying(FAILED))
   return body
 }
 

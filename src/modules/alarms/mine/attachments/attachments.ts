@@ -1,3 +1,4 @@
+import { saying } from '@/common/failure'
 import { dataOf } from '@/common/request/unwrap'
 import type { UploadedFile } from '@/components/form/fields'
 import { sendFiles } from '@/components/form/outbox'
@@ -26,9 +27,7 @@ async function upload(file: File): Promise<UploadedFile> {
 
 /** Stores the voice notes and then the photos, and answers with how a disposal names them. */
 export async function storeAttachments({ photos, notes }: Attachments, typeCode: string, typeName?: string) {
-  const stored = await sendFiles([...notes, ...photos], upload).catch((cause) => {
-    throw new Error('上传附件失败', { cause })
-  })
+  const stored = await sendFiles([...notes, ...photos], upload).catch(saying('上传附件失败'))
   return stored.map(
     ({ id }): UploadedAttachment => ({
       uploadFileId: id,

@@ -1,3 +1,4 @@
+import { saying } from '@/common/failure'
 import type { Answer } from '@/common/request/service'
 import { succeeded } from '@/common/request/unwrap'
 import { backOr } from '@/common/router/backOr'
@@ -28,9 +29,7 @@ export async function sendDisposal(
   leave: () => Promise<unknown> = () => backOr('/alarmCenter/mine'),
 ) {
   const here = router.currentRoute.value
-  const { data: body } = await send(await disposal).catch((cause) => {
-    throw new Error('处理失败', { cause })
-  })
+  const { data: body } = await send(await disposal).catch(saying('处理失败'))
   if (!succeeded(body)) throw new Error(String(body?.code) === '1' ? body.msg || refused : unknown)
   useMineAlarmCenter().disposed(...ids)
   await tellDone(done, pause)

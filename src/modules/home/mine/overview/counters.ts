@@ -1,4 +1,5 @@
 import { onScopeDispose, ref } from 'vue'
+import { saying } from '@/common/failure'
 import { given, listOf } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
 import { dayOf } from '@/common/utils/days'
@@ -21,9 +22,7 @@ async function countAlarms() {
 }
 
 async function bodyOf<Body>(call: Promise<{ data: Body }>) {
-  const { data } = await call.catch((error) => {
-    throw new Error('加载失败', { cause: error })
-  })
+  const { data } = await call.catch(saying('加载失败'))
   return data
 }
 

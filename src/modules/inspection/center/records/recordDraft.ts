@@ -1,4 +1,5 @@
 import { settings } from '@/common/config/settings'
+import { saying } from '@/common/failure'
 import { dataOf, succeeded, unwrap } from '@/common/request/unwrap'
 import { dayOf } from '@/common/utils/days'
 import { momentOf } from '@/common/utils/momentOf'
@@ -127,9 +128,7 @@ export async function liveFindings(groups: CheckGroup[], mineCode: string, answe
   if (!wanted.length) return {}
   const itemIds = wanted.map(({ id }) => id).join(',')
   const query = { itemIds, mineCode, ticket: settings.liveDataTicket }
-  const { data: answer } = await slencOnsiteApi.loadRealTimeProblem(query).catch((cause) => {
-    throw new Error('加载信息失败', { cause })
-  })
+  const { data: answer } = await slencOnsiteApi.loadRealTimeProblem(query).catch(saying('加载信息失败'))
   const found = succeeded(answer, 200) ? (answer.data ?? []) : []
   return Object.fromEntries(found.map(({ id, question }) => [id, question ?? '']))
 }

@@ -1,3 +1,4 @@
+import { saying } from '@/common/failure'
 import { succeeded } from '@/common/request/unwrap'
 import { textOf } from '@/common/utils/textOf'
 import { type MaterialAudit, specialReportApi } from '../api'
@@ -5,9 +6,7 @@ import { quantitiesIn, type Written, writtenOf } from './dayReport'
 
 /** What the authority has audited by a day. It comes with an envelope or without one, whole or in parts, or not at all. */
 export async function auditOf(day: string): Promise<Partial<Written['audit']>> {
-  const { data: body } = await specialReportApi.getAuditCount(day).catch((cause) => {
-    throw new Error('加载失败', { cause })
-  })
+  const { data: body } = await specialReportApi.getAuditCount(day).catch(saying('加载失败'))
   if (!body) return {}
   if (!('code' in body)) return foundIn(body)
   if (!succeeded(body)) throw new Error(body.msg || '加载失败')

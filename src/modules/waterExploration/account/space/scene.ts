@@ -17,6 +17,7 @@ import {
   WebGLRenderer,
 } from 'three'
 import { TrackballControls } from 'three/addons/controls/TrackballControls.js'
+import { failure } from '@/common/failure'
 import type { Place } from '../../holePath'
 
 type Triple = [x: number, y: number, z: number]
@@ -44,7 +45,7 @@ function newRenderer() {
   try {
     return new WebGLRenderer({ antialias: true, alpha: true })
   } catch (cause) {
-    throw new Error('此设备无法显示三维图形', { cause })
+    throw failure('此设备无法显示三维图形', cause)
   }
 }
 

@@ -1,3 +1,4 @@
+import { saying } from '@/common/failure'
 import { loadingHere } from '@/common/loadingHere'
 import { succeeded } from '@/common/request/unwrap'
 import { loadCode } from '@/common/router/route'
@@ -23,9 +24,7 @@ export async function loadCounties() {
       slencSpecialStatApi.getMineNum(),
       // Without its code a chart would stay blank, and say nothing.
       loadCode(() => import('@/components/charts/echarts')),
-    ]).catch((cause) => {
-      throw new Error('获取数据失败', { cause })
-    })
+    ]).catch(saying('获取数据失败'))
     if (succeeded(counts) && succeeded(supervised)) return withSupervised(counts.data ?? [], supervised.data ?? [])
     const refusals = [counts, supervised].filter((answer) => !succeeded(answer))
     throw new Error(refusals.map((answer) => answer?.msg).join('') || '获取数据失败')

@@ -1,3 +1,4 @@
+import { saying } from '@/common/failure'
 import { isTrue } from '@/common/utils/isTrue'
 import type { UploadedFile } from '@/components/form/fields'
 import { storedFile } from '@/modules/insurance/shared/uploads'
@@ -80,8 +81,6 @@ export async function storeContent(content: WrittenContent, order: Order) {
     uploadInfos: content.photos.map(({ id, photoExplain }) => ({ url: id, photoExplain })),
     ...(isSpecial(order) && { expertCheckInfos: content.experts }),
   }
-  const { data: answer } = await zovOrderApi.editServiceCon(request).catch((cause) => {
-    throw new Error(FAILED, { cause })
-  })
+  const { data: answer } = await zovOrderApi.editServiceCon(request).catch(saying(FAILED))
   if (!isTrue(answer?.Success)) throw new Error(FAILED)
 }
