@@ -1,19 +1,31 @@
+import { availableParallelism } from 'node:os'
 import { defineConfig } from '@playwright/test'
 import { findChromium } from './scripts/chromium'
+
+/** Frames follow each other without a pause as long as something changes: a walk would else wait for most of its time. */
+const withoutFrameLimit = ['--disable-frame-rate-limit', '--disable-gpu-vsync']
+const TOUR = '**/tour.spec.ts'
+const launchOptions = { executablePath: findChromium() }
 
 export default defineConfig({
   testDir: 'e2e',
   outputDir: process.env.E2E_OUTPUT ?? '.run/e2e',
   fullyParallel: true,
-  workers: 6,
+  // Each keeps a browser and its services busy, which take more than a core.
+  workers: Math.max(1, Math.round(availableParallelism() / 1.3)),
   // On a busy machine a test may lose a race that no user runs; what passes only then is listed as flaky.
   retries: 1,
   timeout: 30_000,
   expect: { timeout: 10_000 },
   reporter: [['list']],
+  projects: [
+    // The longest tests first, so that no core waits for them at the end.
+    { name: 'tour', testMatch: TOUR, use: { launchOptions: { ...launchOptions, args: withoutFrameLimit } } },
+    { name: 'ways', testIgnore: TOUR },
+  ],
   use: {
     browserName: 'chromium',
-    launchOptions: { executablePath: findChromium() },
+    launchOptions,
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     hasTouch: true,

@@ -1,10 +1,12 @@
+import { randomUUID } from 'node:crypto'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { test as base, expect, type Page, type Route } from '@playwright/test'
 import { builtApp, type FrontEnd, serveApp, sourceApp } from '../backend/serve'
 import { sampleSettings } from '../backend/settings'
-import { PASSWORD, phoneOf, type WorldOptions } from '../backend/world'
+import { PASSWORD, people, phoneOf, type WorldOptions } from '../backend/world'
+import { AppInfoRepo, type EditionKey } from '../src/common/config/editions'
 
 export { expect, phoneOf }
 
@@ -37,18 +39,59 @@ function forgetInWorkers(forget: string) {
 
 export type Running = Awaited<ReturnType<typeof serveApp>>
 
+/** Sheets are there and gone at once, and nothing keeps taps from buttons: waiting would take a third of the time. */
+function withoutFading() {
+  const sheet = new CSSStyleSheet()
+  sheet.replaceSync(`
+    :root { --van-duration-base: 0s !important; --van-duration-fast: 0s !important }
+    .vx-button-group { animation: none !important }
+    .van-toast { pointer-events: none !important }
+  `)
+  document.adoptedStyleSheets = [sheet]
+}
+
 interface Fixtures {
-  edition: 'mine' | 'center' | 'tsz'
+  edition: EditionKey
   world: WorldOptions
+  /** For tests about what fingers do meanwhile. */
+  fading: boolean
   /** The app with services of this test's own. */
   app: Running
-  /** Signs in by password and waits for the main screen. */
+  /** Opens the app with a session from its last run, and waits for the main screen. */
   signIn: (phone?: string) => Promise<void>
+}
+
+/** Leaves on the phone what a login leaves there; the app renews it as it starts. */
+async function storeSession(page: Page, { services: { world } }: Running, phone: string) {
+  const person = people.find((person) => person.phone === phone)
+  if (!person) throw new Error(`nobody has the number ${phone}`)
+  const [accessToken, refreshToken] = [randomUUID(), randomUUID()]
+  world.tokens.set(accessToken, person)
+  world.refreshTokens.set(refreshToken, person)
+  await page.goto('./settings.json')
+  const { edition } = await page.evaluate<{ edition: EditionKey }>(async () => (await fetch('./settings.json')).json())
+  const account = `[${AppInfoRepo[edition].packageName}]-[UNION_APP]`
+  const stored = JSON.stringify({ accessToken, refreshToken, accountInfo: { username: phone } })
+  await page.evaluate(
+    ([account, stored]) => {
+      sessionStorage.clear()
+      localStorage.setItem(account, stored)
+    },
+    [account, stored] as const,
+  )
 }
 
 export async function fillLogin(page: Page, phone: string, password: string) {
   await page.getByPlaceholder('请输入手机号').fill(phone)
   await page.getByPlaceholder('请输入密码').fill(password)
+}
+
+/** On the login screen, as a phone's first user does. */
+export async function logIn(page: Page, phone: string) {
+  await page.goto('./')
+  await fillLogin(page, phone, PASSWORD)
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await page.waitForURL(/#\/platform\/main/)
 }
 
 /** A restart of the phone's app: unlike a reload, it ends the session storage and begins at the first address. */
@@ -108,6 +151,7 @@ export async function typeDigits(page: Page, digits = '') {
 export const test = base.extend<Fixtures, { frontEnd: FrontEnd }>({
   edition: ['mine', { option: true }],
   world: [{}, { option: true }],
+  fading: [false, { option: true }],
 
   // A build where there is one, or else the source, so that one module's tests run without a build.
   frontEnd: [
@@ -130,20 +174,20 @@ export const test = base.extend<Fixtures, { frontEnd: FrontEnd }>({
 
   baseURL: async ({ app }, use) => use(app.url),
 
-  page: async ({ page }, use) => {
+  page: async ({ page, fading }, use) => {
     const errors: Error[] = []
     page.on('pageerror', (error) => errors.push(error))
     await page.addInitScript(forgetNewFeatures)
     await page.addInitScript(forgetInWorkers, `(${forgetNewFeatures})()`)
+    if (!fading) await page.addInitScript(withoutFading)
     await use(page)
     expect(errors, 'errors that nobody handled').toEqual([])
   },
 
-  signIn: async ({ page, edition }, use) =>
+  signIn: async ({ page, app, edition }, use) =>
     use(async (phone = phoneOf(edition === 'center' ? '周建国' : '陈永福')) => {
+      await storeSession(page, app, phone)
       await page.goto('./')
-      await fillLogin(page, phone, PASSWORD)
-      await page.getByRole('button', { name: '登录', exact: true }).click()
       await page.waitForURL(/#\/platform\/main/)
     }),
 })

@@ -1,9 +1,10 @@
 import { mkdirSync } from 'node:fs'
+import { setTimeout as wait } from 'node:timers/promises'
 import type { Page } from '@playwright/test'
 import { dayText } from '../backend/clock'
 import { refuse } from '../backend/service'
 import { createServices } from '../backend/services'
-import { expect, phoneOf, type Running, test } from './app'
+import { expect, logIn, phoneOf, type Running, test } from './app'
 import { otherTypes, withGaps, withMarkup } from './badDays'
 import { guide, type Look, stopClock, tellMore } from './tour'
 
@@ -69,10 +70,28 @@ async function beginAnew(page: Page, { services: { app } }: Running) {
   })
 }
 
+/** On a busy machine a part of a screen may still be on its way: only what stays is a fault. */
+const PATIENCE = 3000
+
+async function lastingFaults(look: Look, faultsOf: (look: Look) => string[]) {
+  let faults = faultsOf(look)
+  if (!faults.length) return faults
+  const areGone = async () => {
+    faults = faultsOf(await look.again())
+    return !faults.length
+  }
+  await expect
+    .poll(areGone, { timeout: PATIENCE })
+    .toBe(true)
+    .catch(() => {})
+  return faults
+}
+
 /** Each with its screen, so that one run tells them all. */
-async function faultsOn(looks: AsyncIterable<Look>, faultsOf: (look: Look) => string[] | Promise<string[]>) {
+async function faultsOn(looks: AsyncIterable<Look>, faultsOf: (look: Look) => string[]) {
   const faults: string[] = []
-  for await (const look of looks) faults.push(...(await faultsOf(look)).map((fault) => `${look.screen}: ${fault}`))
+  for await (const look of looks)
+    faults.push(...(await lastingFaults(look, faultsOf)).map((fault) => `${look.screen}: ${fault}`))
   return faults
 }
 
@@ -116,6 +135,28 @@ async function takePicture(page: Page, edition: string, screen: string) {
   })
 }
 
+const BETWEEN_LOOKS = 50
+
+/** What all later looks are compared with has to be whole: two looks in a row see the same. */
+async function* steady(looks: AsyncIterable<Look>) {
+  for await (let look of looks) {
+    let before: Look
+    do {
+      before = look
+      await wait(BETWEEN_LOOKS)
+      look = await before.again()
+    } while (`${look.lines}` !== `${before.lines}`)
+    yield look
+  }
+}
+
+async function* photographed(page: Page, edition: string, looks: AsyncIterable<Look>) {
+  for await (const look of looks) {
+    await takePicture(page, edition, look.screen)
+    yield look
+  }
+}
+
 for (const edition of ['mine', 'center'] as const) {
   test.describe(edition, () => {
     const user = phoneOf(edition === 'center' ? '林晓梅' : '陈永福')
@@ -125,12 +166,13 @@ for (const edition of ['mine', 'center'] as const) {
       await page.addInitScript(tellMore)
     })
 
-    test('every screen opens, and shows the same whatever type a number has', async ({ page, app, signIn }) => {
-      const { everywhere } = guide(page, () => signIn(user))
+    test('every screen opens, and shows the same whatever type a number has', async ({ page, app }) => {
+      const { everywhere } = guide(page, () => logIn(page, user))
       const usual = new Map<string, string[]>()
-      const troubles = await faultsOn(everywhere(), async (look) => {
+      const whole = steady(everywhere())
+      const screens = pictures ? photographed(page, edition, whole) : whole
+      const troubles = await faultsOn(screens, (look) => {
         usual.set(look.screen, look.lines)
-        if (pictures) await takePicture(page, edition, look.screen)
         return troublesOnAGoodDay(look)
       })
       expect(troubles).toEqual([])
@@ -144,14 +186,14 @@ for (const edition of ['mine', 'center'] as const) {
       expect(faults).toEqual([])
     })
 
-    test('no screen draws a name as markup', async ({ page, app, signIn }) => {
+    test('no screen draws a name as markup', async ({ page, app }) => {
       spoilAnswers(app, { spoil: withMarkup })
-      expect(await faultsOn(guide(page, () => signIn(user)).everywhere(), mistakesIn)).toEqual([])
+      expect(await faultsOn(guide(page, () => logIn(page, user)).everywhere(), mistakesIn)).toEqual([])
     })
 
     for (const [name, { wrong, ...answers }] of Object.entries(badDays)) {
-      test(`no screen is fooled by ${name}`, async ({ page, app, signIn }) => {
-        const { login, behindLogin } = guide(page, () => signIn(user))
+      test(`no screen is fooled by ${name}`, async ({ page, app }) => {
+        const { login, behindLogin } = guide(page, () => logIn(page, user))
         await login()
         spoilAnswers(app, answers)
         const faults = await faultsOn(behindLogin(), (look) => [

@@ -29,6 +29,8 @@ export interface Look {
   toasts: string[]
   /** What the console was told meanwhile, each with its kind. */
   told: string[]
+  /** The same screen once more. */
+  again: () => Promise<Look>
 }
 
 /** What each adds to the time that the test may take, on a busy machine too. */
@@ -45,17 +47,24 @@ const registeredScreens = (page: Page) =>
       .map(({ path, meta }): Screen => ({ path, anon: Boolean(meta.anon) }))
   })
 
-/** Runs in the page, and resolves after some frames in which nothing new was drawn. */
+/** Runs in the page, and resolves after some frames in which nothing new was drawn, nor was anything on its way. */
 function untilStill() {
   return new Promise<void>((resolve) => {
     let frames = 0
+    // A worker that reads a document neither asks nor draws meanwhile.
+    const isLoading = () => document.querySelector('body > :not(.van-toast) .van-loading')?.getClientRects().length
     const watch = new MutationObserver(() => {
       frames = 0
     })
     watch.observe(document.body, { childList: true, characterData: true, subtree: true })
+    // Outside the observed body: without a change the browser would take its time for the next frame.
+    const change = document.documentElement.appendChild(document.createElement('i'))
     const next = () => {
+      change.textContent = String(frames)
+      if (isLoading()) frames = 0
       if (frames++ < 3) return requestAnimationFrame(next)
       watch.disconnect()
+      change.remove()
       resolve()
     }
     next()
@@ -66,16 +75,28 @@ function untilStill() {
 function settling(page: Page) {
   const running = new Set<Request>()
   let asked = 0
+  let arrivedCode: string[] = []
+  /** Code that has arrived is still made ready: whoever imports it as well waits for that. */
+  async function codeIsReady() {
+    const imports = arrivedCode.map((url) => `import(${JSON.stringify(url)})`)
+    arrivedCode = []
+    if (imports.length) await page.evaluate(`Promise.allSettled([${imports}]).then(() => {})`)
+  }
   page.on('request', (request) => {
     running.add(request)
     asked += 1
   })
-  page.on('requestfinished', (request) => running.delete(request))
+  page.on('requestfinished', (request) => {
+    running.delete(request)
+    const isModule = request.resourceType() === 'script' && !/Worker-/.test(request.url())
+    if (isModule) arrivedCode.push(request.url())
+  })
   page.on('requestfailed', (request) => running.delete(request))
   return async () => {
     let before: number
     do {
       while (running.size) await wait(5)
+      await codeIsReady()
       before = asked
       await page.evaluate(untilStill)
     } while (running.size || asked !== before)
@@ -152,13 +173,16 @@ export function guide(page: Page, signIn: () => Promise<void>) {
   async function look(screen: string, show: () => Promise<void>): Promise<Look> {
     told = []
     test.setTimeout(test.info().timeout + TIME_PER_SCREEN)
-    await test.step(screen, async () => {
+    const see = async (): Promise<Look> => {
+      await settled()
+      return { screen, ...(await read(page)), toasts: toastsIn(told), told, again: see }
+    }
+    return test.step(screen, async () => {
       await show().catch((cause) => {
         throw new Error(`${screen} does not open: ${toastsIn(told)}`, { cause })
       })
-      await settled()
+      return see()
     })
-    return { screen, ...(await read(page)), toasts: toastsIn(told), told }
   }
   const lookAt = ({ path }: Screen) => look(addressOf(path), () => open(page, path))
 

@@ -1,7 +1,6 @@
 import type { Browser, Page } from '@playwright/test'
 import { sampleSettings } from '../../backend/settings'
-import { PASSWORD } from '../../backend/world'
-import { fillLogin, phoneOf } from '../app'
+import { logIn, phoneOf } from '../app'
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
@@ -33,10 +32,7 @@ export async function pickTime(page: Page, field: string, years: number) {
 export async function signInAs(browser: Browser, url: string, name: string, settings?: object) {
   const page = await (await browser.newContext({ baseURL: url })).newPage()
   if (settings) await page.route('**/settings.json', (route) => route.fulfill({ json: settings }))
-  await page.goto('./')
-  await fillLogin(page, phoneOf(name), PASSWORD)
-  await button(page, '登录').click()
-  await page.waitForURL(/#\/platform\/main/)
+  await logIn(page, phoneOf(name))
   return page
 }
 

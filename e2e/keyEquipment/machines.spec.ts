@@ -68,6 +68,7 @@ test('live values follow each other, stay through a lost poll, and keep their pl
   expect(pages.map(({ page: number, per }) => `${number}/${per}`)).toEqual(['1/20', '2/20', '3/20', '1/60', '1/60'])
 
   await page.getByLabel('返回').click()
+  await expect(values(page)).toHaveCount(0)
   await page.clock.fastForward(90_000)
   expect(pages).toHaveLength(5)
 })

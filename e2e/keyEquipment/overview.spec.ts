@@ -81,9 +81,11 @@ test('whoever leaves during a load hears nothing of its loss', async ({ page }) 
   await asked
   await page.goto('./#/platform/main')
   await expect(page.getByText('重大设备监测')).toBeHidden()
-  const told = page.getByText('网络连接失败').waitFor({ timeout: 1000 })
   lose()
-  await expect(told).rejects.toThrow('Timeout')
+  await page.unrouteAll({ behavior: 'wait' })
+  // What is answered next finds the page done with that loss.
+  await page.evaluate(() => fetch('./settings.json'))
+  expect(await page.getByText('网络连接失败').isVisible()).toBe(false)
 })
 
 test('mines that nobody registered come 20 at a time, by their names where these are known', async ({ page }) => {
