@@ -1,14 +1,22 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { PASSWORD } from '../backend/world'
 import { answerTo, expect, fillLogin, phoneOf, test } from './app'
 
 test.beforeEach(({ page }) => page.addInitScript({ path: 'backend/phone.js' }))
 
-const notify = (page: Page, extras: Record<string, string>) =>
-  page.evaluate((sent) => {
-    const { phone } = window as unknown as { phone: { openNotification: (extras: object) => void } }
-    phone.openNotification({ 'cn.jpush.android.ALERT': '请查看<b>公告</b>', ...sent })
-  }, extras)
+const notify = (page: Page, text: string, url: string) =>
+  page.evaluate(
+    (extras) => {
+      const { phone } = window as unknown as { phone: { openNotification: (extras: object) => void } }
+      phone.openNotification(extras)
+    },
+    { 'cn.jpush.android.ALERT': text, urlType: 'H5', url },
+  )
+
+async function confirmNotification(page: Page, text: string) {
+  await expect(page.getByText(text)).toBeVisible()
+  await page.getByText('确认').click()
+}
 
 /** Two taps of one hurried finger: a tenth of a second apart, however slow this machine is. */
 async function tapTwice(page: Page, at: { x: number; y: number }) {
@@ -21,30 +29,56 @@ async function tapTwice(page: Page, at: { x: number; y: number }) {
 }
 
 test('a notification leads to its page once the session is open, and nowhere it should not', async ({ page }) => {
-  await page.goto('./')
-  await page.getByPlaceholder('请输入手机号').waitFor()
-  await notify(page, { urlType: 'H5', url: '/aboutUs' })
-  await expect(page.getByText('请查看<b>公告</b>')).toBeVisible()
-  await page.getByText('确认').click()
-  let loginEnds = false
-  await page.route('**/app/info/myModule', async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, 1500))
-    loginEnds = true
-    await route.continue()
+  const visited: string[] = []
+  page.on('framenavigated', (frame) => {
+    const { hash } = new URL(frame.url())
+    if (hash !== visited[visited.length - 1]) visited.push(hash)
   })
+  await page.clock.install()
+  await page.goto('./#/login')
+  await page.getByPlaceholder('请输入手机号').waitFor()
+  await notify(page, '请查看<b>公告</b>', '/aboutUs')
+  await confirmNotification(page, '请查看<b>公告</b>')
+  const lastStep = new Promise<Route>((resolve) => page.route('**/app/info/myModule', resolve))
   await fillLogin(page, phoneOf('陈永福'), PASSWORD)
   await page.getByRole('button', { name: '登录', exact: true }).click()
+  const held = await lastStep
+  await page.clock.fastForward(5000)
+  await held.continue()
   await page.waitForURL(/#\/aboutUs/)
-  expect(loginEnds).toBe(true)
   await page.getByLabel('返回').click()
   await page.waitForURL(/#\/platform\/main/)
 
-  for (const url of ['javascript:alert(1)', '/nowhere']) {
-    await notify(page, { urlType: 'H5', url })
-    await page.getByText('确认').click()
+  const urls = ['javascript:alert(1)', '/nowhere', '/aboutUs']
+  for (const url of urls) await notify(page, `请查看${url}`, url)
+  for (const url of urls) await confirmNotification(page, `请查看${url}`)
+  await page.waitForURL(/#\/aboutUs/)
+  expect(visited).toEqual(['#/login', '#/platform/main', '#/aboutUs', '#/platform/main', '#/aboutUs'])
+})
+
+test('a notification comes again after the step back that closed it, until it is answered', async ({
+  page,
+  signIn,
+}) => {
+  await page.clock.install()
+  await signIn()
+  await page.goto('./#/aboutUs')
+  const alarm = page.getByText('1201工作面瓦斯超限')
+  await notify(page, '1201工作面瓦斯超限', '/aboutUs')
+  await expect(alarm).toBeVisible()
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await page.goBack()
+  const isFading = async () => {
+    await page.clock.runFor(20)
+    return alarm.isVisible()
   }
-  await page.waitForTimeout(1300)
-  expect(page.url()).toContain('#/platform/main')
+  await expect.poll(isFading).toBe(false)
+  await page.clock.resume()
+  await expect(alarm).toBeVisible()
+  await page.evaluate('phone.pressBack()')
+  await notify(page, '3号风机停风', '/aboutUs')
+  await expect(page.getByText('3号风机停风')).toBeVisible()
+  await expect(page).toHaveURL(/#\/platform\/main/)
 })
 
 test('a newer build is offered, and a build that is no longer valid is blocked', async ({ page, app }) => {
@@ -91,7 +125,9 @@ test.describe('center', () => {
     const back = await cover.getByLabel('返回').boundingBox()
     await tapTwice(page, { x: (back?.x ?? 0) + 20, y: (back?.y ?? 0) + 20 })
     await expect(cover).toBeHidden()
-    await page.waitForTimeout(300)
+    // A form that is left after all can't open its list again.
+    await page.getByText('被检查单位', { exact: true }).click()
+    await cover.getByLabel('返回').click()
     await expect(place).toHaveValue('1201回风巷')
     await page.evaluate('phone.pressBack()')
     await page.waitForURL(/#\/platform\/main/)

@@ -26,19 +26,22 @@ async function openSettings(page: Page) {
 }
 
 test('a pattern locks the app, and only that pattern opens it', async ({ page, signIn }) => {
+  await page.clock.install()
+  // A drawing stays in sight for a moment, and the pad takes no other meanwhile.
+  const drawingFades = () => page.clock.fastForward(1000)
   await signIn()
   await openSettings(page)
   await page.getByRole('switch', { name: '手势登录' }).click()
   await page.getByText('手势设置').click()
   await draw(page, [1, 2, 3])
   await expect(page.getByText('最少连接4个点，请重新输入')).toBeVisible()
-  await page.waitForTimeout(1100)
+  await drawingFades()
   await draw(page, [1, 2, 3, 6])
   await expect(page.getByText('再次绘制解锁图案')).toBeVisible()
-  await page.waitForTimeout(1100)
+  await drawingFades()
   await draw(page, [1, 2, 3, 5])
   await expect(page.getByText('与上次绘制不一致，请重新绘制')).toBeVisible()
-  await page.waitForTimeout(1100)
+  await drawingFades()
   await draw(page, [1, 2, 3, 6])
   await expect(page.getByText('手势设置成功')).toBeVisible()
 
@@ -46,16 +49,21 @@ test('a pattern locks the app, and only that pattern opens it', async ({ page, s
   await page.locator('canvas').waitFor()
   await draw(page, [1, 4, 7, 8])
   await expect(page.getByText('手势密码错误，还有4次尝试机会')).toBeVisible()
-  await page.waitForTimeout(1100)
-  await page.route('**/oauth/token', (route) => route.abort())
-  await draw(page, [1, 2, 3, 6])
-  await expect(page.getByText('登录失败，请重新登录')).toBeVisible()
-  await page.unroute('**/oauth/token')
+  await drawingFades()
+  for (const lost of ['**/oauth/token', '**/app/info/myModule']) {
+    await page.route(lost, (route) => route.abort())
+    await draw(page, [1, 2, 3, 6])
+    await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+    await page.unroute(lost)
+    await restart(page)
+    await page.locator('canvas').waitFor()
+  }
   await draw(page, [1, 2, 3, 6])
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
 })
 
 test('a fingerprint opens the app; the password always does', async ({ page, signIn }) => {
+  await page.clock.install()
   await signIn()
   await openSettings(page)
   await page.getByRole('switch', { name: '指纹登录' }).click()
@@ -64,7 +72,8 @@ test('a fingerprint opens the app; the password always does', async ({ page, sig
   await page.addInitScript('window.phone.finger = false')
   await restart(page)
   await expect(page.getByText('点击进行指纹验证')).toBeVisible()
-  await page.waitForTimeout(500)
+  // By then the phone has refused the wrong finger.
+  await page.clock.runFor(500)
   await page.evaluate('window.phone.finger = true')
   await page.getByText('点击进行指纹验证').click()
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
@@ -98,24 +107,28 @@ test('whoever changes the account while it is being unlocked reads of no failure
   await page.getByText('切换账户').click()
   await page.getByPlaceholder('请输入密码').fill('Xin')
   answerLate()
-  await unlocked
-  await page.waitForTimeout(300)
+  await (await unlocked).finished()
+  // What is answered next finds the page done with that answer.
+  await page.evaluate(() => fetch('./settings.json'))
   expect(await page.getByText(/登录失败|登录已退出/).isVisible()).toBe(false)
   await expect(page.getByPlaceholder('请输入密码')).toHaveValue('Xin')
 })
 
-/** The plugins of a slow phone come after the app's first screen. */
-function bringPluginsLate() {
+/** The plugins of a slow phone come after the app's first screen: when `bringPlugins` is called. */
+function holdPlugins() {
   const { FingerprintAuth } = window as { FingerprintAuth?: unknown }
   Object.assign(window, { FingerprintAuth: undefined })
+  const waiting: EventListener[] = []
   const listen = document.addEventListener.bind(document)
   document.addEventListener = (type: string, run: EventListener, options?: AddEventListenerOptions) => {
-    if (type !== 'deviceready') return listen(type, run, options)
-    setTimeout(() => {
-      Object.assign(window, { FingerprintAuth })
-      run(new Event(type))
-    }, 2000)
+    if (type === 'deviceready') waiting.push(run)
+    else listen(type, run, options)
   }
+  const bringPlugins = () => {
+    Object.assign(window, { FingerprintAuth })
+    for (const run of waiting) run(new Event('deviceready'))
+  }
+  Object.assign(window, { bringPlugins })
 }
 
 test('the lock of an expired session goes with it', async ({ page, app, signIn }) => {
@@ -124,8 +137,10 @@ test('the lock of an expired session goes with it', async ({ page, app, signIn }
   await page.getByRole('switch', { name: '指纹登录' }).click()
   await expect(page.getByText('设置成功')).toBeVisible()
 
-  await page.addInitScript(bringPluginsLate)
+  await page.addInitScript(holdPlugins)
   await restart(page, () => app.services.world.refreshTokens.clear())
+  await page.getByText('点击进行指纹验证').waitFor()
+  await page.evaluate('bringPlugins()')
   const refusal = page.getByText('登录失败，请重新登录')
   await expect(refusal).toBeVisible()
   await expect(refusal).toBeHidden()

@@ -4,9 +4,9 @@ import { expect, expectSignedIn, fillLogin, openTab, phoneOf, pressBack, restart
 
 const login = (page: Page) => page.getByRole('button', { name: '登录', exact: true }).click()
 
-for (const { edition, name, colleague } of [
-  { edition: 'mine', name: '陈永福', colleague: '李秀英' },
-  { edition: 'center', name: '周建国', colleague: '林晓梅' },
+for (const { edition, name, colleague, lastStep } of [
+  { edition: 'mine', name: '陈永福', colleague: '李秀英', lastStep: '**/hasResponsibleAuth' },
+  { edition: 'center', name: '周建国', colleague: '林晓梅', lastStep: '**/getLogicSelectTree?*' },
 ] as const) {
   test.describe(edition, () => {
     test.use({ edition })
@@ -37,6 +37,9 @@ for (const { edition, name, colleague } of [
     test('signs in by SMS code, whose wait goes on while the screen is left', async ({ page, app }) => {
       await page.goto('./')
       await page.getByText('短信验证码登录').click()
+      await page.getByPlaceholder('请输入手机号').fill('13900000000')
+      await page.getByText('获取验证码').click()
+      await expect(page.getByText('手机号不存在')).toBeVisible()
       await page.getByPlaceholder('请输入手机号').fill(phoneOf(name))
       await page.getByText('获取验证码').click()
       await expect(page.getByText('短信验证码发送成功')).toBeVisible()
@@ -61,6 +64,30 @@ for (const { edition, name, colleague } of [
         app.services.world.refreshTokens.clear()
       })
       await expect(page.getByText('登录失败，请重新登录')).toBeVisible()
+      await expect(page.getByPlaceholder('请输入手机号')).toHaveValue(phoneOf(name))
+    })
+
+    test('a start that loses an answer signs nobody out, and goes on from there', async ({ page, signIn }) => {
+      await signIn()
+      const renewals: string[] = []
+      page.on('request', (request) => {
+        if (request.url().endsWith('/oauth/token')) renewals.push(request.url())
+      })
+      await page.route(lastStep, (route) => route.abort())
+      await restart(page)
+      const retry = page.getByRole('button', { name: '重试' })
+      await retry.waitFor()
+      const lostAgain = page.waitForEvent('requestfailed')
+      await retry.click()
+      await lostAgain
+      await page.unroute(lastStep)
+      await retry.click()
+      await expectSignedIn(page, name)
+      expect(renewals).toHaveLength(1)
+
+      await page.route(lastStep, (route) => route.fulfill({ status: 503 }))
+      await restart(page)
+      await page.getByRole('button', { name: '切换账户' }).click()
       await expect(page.getByPlaceholder('请输入手机号')).toHaveValue(phoneOf(name))
     })
 

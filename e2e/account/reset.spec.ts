@@ -59,11 +59,12 @@ test('nobody leaves while the code is on its way to him', async ({ page }) => {
   const sending = page.waitForRequest('**/mobile/smsCode*')
   await askForCode(page, phone)
   await sending
+  const visited: string[] = []
+  page.on('framenavigated', (frame) => visited.push(frame.url()))
   await page.evaluate('phone.pressBack()')
-  await page.waitForTimeout(300)
-  expect(page.url()).toContain('changePwdPage')
   send()
   await page.waitForURL(/CodeVerify/)
+  expect(visited).toEqual([expect.stringContaining('CodeVerify')])
 })
 
 test('no code can be sent to an unknown number', async ({ page }) => {

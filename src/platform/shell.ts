@@ -24,14 +24,18 @@ export function onShellReady(run: () => void) {
   document.addEventListener('deviceready', run, { once: true })
 }
 
-const backTakers: (() => void)[] = []
-const pressBack = () => backTakers[backTakers.length - 1]?.()
+const backTakers: { run: () => void; isDialog: boolean }[] = []
+const pressBack = () => backTakers[backTakers.length - 1]?.run()
 
-/** Takes over the phone's back button until the returned function is called; the last to take it gets the press. */
-export function onBackButton(run: () => void) {
-  const take = () => run()
+/**
+ * Takes over the phone's back button until the returned function is called. The last to take it gets the press, but a
+ * dialog comes before the screen that arrives under it.
+ */
+export function onBackButton(run: () => void, isDialog = false) {
+  const take = { run, isDialog }
   if (!backTakers.length) document.addEventListener('backbutton', pressBack, true)
   backTakers.push(take)
+  backTakers.sort((one, other) => Number(one.isDialog) - Number(other.isDialog))
   return () => {
     const place = backTakers.indexOf(take)
     if (place >= 0) backTakers.splice(place, 1)

@@ -1,6 +1,7 @@
 import { watch } from 'vue'
 import { APP_CONFIG } from '@/common/config/appConfig'
-import { tell } from '@/common/dialog'
+import { constantRepo } from '@/common/constant/constantRepo'
+import { tellUntilAnswered } from '@/common/dialog'
 import { isOpen } from '@/common/router/openPath'
 import { MAIN_SCREEN, router } from '@/common/router/router'
 import { dbLocal } from '@/common/storage/moduleDb'
@@ -41,33 +42,41 @@ export function bindRegistrationID() {
   }
 }
 
-/** Shows a notification that the user opened, and then what it leads to. */
-export async function onOpenNotification(event: Event) {
+let queue = Promise.resolve()
+
+/** Shows a notification that the user opened, and then what it leads to; the next one waits for both. */
+export function onOpenNotification(event: Event) {
   const { extras = {} } = event as Event & { extras?: Extras }
-  if (!(await tell(extras['cn.jpush.android.ALERT'] ?? '', '通知'))) return
+  const { username } = useAuthorization().accountInfo
+  queue = queue.then(() => present(extras, username)).catch(console.error)
+}
+
+async function present(extras: Extras, username?: string) {
+  if (!isFor(username) || !(await tellUntilAnswered(extras['cn.jpush.android.ALERT'] ?? '', '通知'))) return
   const { urlType, url = '' } = extras
   if (urlType === 'External' && /^https?:\/\//i.test(url)) openOutside(url)
-  if (urlType === 'H5' && url.startsWith('/') && isOpen(url)) await openScreen(url)
+  if (urlType === 'H5' && url.startsWith('/')) await openScreen(url, username)
 }
 
-/** By way of the main screen, where the back step leads, and after the whole login, which ends on that screen. */
-async function openScreen(path: string) {
+/** Nobody else's: the account's name outlasts its session. Whatever came before the first login is for anybody. */
+const isFor = (username?: string) => !username || useAuthorization().accountInfo.username === username
+
+/** After the login, once the modules have arrived that know it; by way of the main screen, where the back step leads. */
+async function openScreen(path: string, username?: string): Promise<void> {
+  await sessionOpen()
+  await constantRepo.complete()
+  if (!isFor(username) || !isOpen(path)) return
   if (router.currentRoute.value.path !== MAIN_SCREEN) await router.push(MAIN_SCREEN)
-  await unlocked()
-  setTimeout(() => router.push(path), STEP_TIME)
+  await new Promise((resolve) => setTimeout(resolve, STEP_TIME))
+  // The session may have ended on the way.
+  if (useAuthorization().allUserInfoLoadFinished) await router.push(path)
+  else await openScreen(path, username)
 }
 
-function unlocked() {
+function sessionOpen() {
   const authorization = useAuthorization()
-  return new Promise<void>((resolve) => {
-    const stop = watch(
-      () => authorization.allUserInfoLoadFinished,
-      (open) => {
-        if (!open) return
-        resolve()
-        queueMicrotask(() => stop())
-      },
-      { immediate: true },
-    )
+  return new Promise<unknown>((resolve) => {
+    if (authorization.allUserInfoLoadFinished) resolve(true)
+    else watch(() => authorization.allUserInfoLoadFinished, resolve, { once: true })
   })
 }

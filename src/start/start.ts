@@ -13,6 +13,7 @@ import { messageOf } from '@/common/toast'
 import { dateFormat } from '@/common/utils/dateFormat'
 import { LogUtil } from '@/common/utils/logUtil'
 import { PlatformUtil } from '@/common/utils/platformUtil'
+import { reviveUnsent } from '@/components/form/outbox'
 import account from '@/modules/account'
 import { useAuthorization } from '@/modules/account/store'
 import { feedback } from '@/modules/feedback/module'
@@ -96,7 +97,8 @@ export function install() {
 }
 
 async function installRest() {
-  const { installModules } = await loadCode(importCatalogue)
+  // Forms look for their photos as soon as they open.
+  const [{ installModules }] = await Promise.all([loadCode(importCatalogue), reviveUnsent().catch(console.error)])
   // A login that is refused meanwhile empties the configuration, which names the modules, until it is loaded again.
   await appConfig.available()
   installModules()

@@ -1,6 +1,8 @@
 import { isEdition } from '@/common/config/editions'
 import { settings } from '@/common/config/settings'
+import type { ResponseEnvelope } from '@/common/request/request'
 import { type Answer, type Bare, type CallOptions, path, service } from '@/common/request/service'
+import { succeeded } from '@/common/request/unwrap'
 import { ParamUtil } from '@/common/utils/paramUtil'
 import { SmsUtil } from '@/common/utils/smsUtil'
 import { hosts } from './module'
@@ -99,6 +101,12 @@ export const smsApi = {
       { mobile, type, deviceInfo: SmsUtil.getDeviceInfo() },
       userCenterClient(),
     ),
+}
+
+/** The service's words for why it sent no code, unless they only say that it has answered. */
+export function whyNotSent(answer: ResponseEnvelope | null) {
+  const isUnclear = succeeded(answer) && typeof answer?.data !== 'boolean'
+  return isUnclear ? undefined : answer?.msg
 }
 
 /** Asked beside what the user does: only the screen knows whether a failure is worth a word. */

@@ -1,16 +1,19 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { router } from '@/common/router/router'
 import { toast } from '@/common/toast'
-import { phoneOf, signInForTest, startForTest } from '@/testing'
+import { answer, phoneOf, signInForTest, startForTest } from '@/testing'
 import { useAuthorization } from '../store'
 import { sessionCheck } from './sessionCheck'
 
-const { app, world } = await startForTest('mine')
+const services = await startForTest('mine')
+const { app, world } = services
 const authorization = useAuthorization()
 
 /** A restart keeps the tokens, but forgets that they were renewed. */
 const restart = () => authorization.SET_TOKEN_REFRESHED(false)
 
 beforeEach(async () => {
+  authorization.SET_LOGIN_FUNC(['PHONE_NUM'])
   await signInForTest()
 })
 
@@ -58,4 +61,30 @@ it('has a locked session unlocked first', async () => {
   expect(await sessionCheck()).toBe(true)
   restart()
   expect(await sessionCheck()).toBe('/login/authenticationPage')
+})
+
+it('asks whoever lost an answer to try again, and for no second unlocking', async () => {
+  authorization.addLoginFunc('FINGERPRINT')
+  restart()
+  const lost = answer(services, '/myModule', {}, 503)
+  await expect(authorization.loginUnionByRefreshToken()).rejects.toThrow('服务不可用')
+  expect(await sessionCheck()).toBe('/login/authenticationPage')
+  lost.mockRestore()
+  expect(await sessionCheck()).toBe(true)
+})
+
+it.each([
+  ['leads to the login screen when the next try is refused', 401, async () => {}, '/'],
+  ['leaves whoever changes the account meanwhile where he is', 200, () => authorization.logout(true), false],
+])('%s', async (_, status, meanwhile, outcome) => {
+  restart()
+  await router.push('/login/authenticationPage')
+  const usual = app.fetch
+  vi.spyOn(app, 'fetch').mockImplementation(async (request, ...rest) => {
+    if (!request.url.includes('/myModule')) return usual(request, ...rest)
+    await meanwhile()
+    return Response.json({ code: 0, data: [] }, { status })
+  })
+  expect(await sessionCheck()).toBe(outcome)
+  expect(authorization.accessToken).toBe('')
 })

@@ -21,19 +21,23 @@ const documents = (storage: Storage) =>
     Object.entries({ ...storage }).map(([key, text]) => [/\]-\[(.*)\]/.exec(key)?.[1] ?? key, JSON.parse(text)]),
   )
 
+/** What a login asks for, in this order. */
+const STEPS = [
+  '/auth/oauth/token',
+  '/admin/user/info',
+  '/admin/duty/getById/u6',
+  '/demo/app/info/myModule',
+  '/admin/org/simpleTree',
+  '/bs-pitmon/taskTarget/hasResponsibleAuth',
+]
+const pathOf = ({ url }: Request) => new URL(url).pathname.replace(/^\/services\/\w+/, '')
+
 it('loads what the modules need step by step, in the name of the user and his mine', async () => {
   const fetch = vi.spyOn(services.app, 'fetch')
   await signInForTest('陈永福')
 
   const requests = fetch.mock.calls.map(([request]) => request)
-  expect(requests.map(({ url }) => new URL(url).pathname.replace(/^\/services\/\w+/, ''))).toEqual([
-    '/auth/oauth/token',
-    '/admin/user/info',
-    '/admin/duty/getById/u6',
-    '/demo/app/info/myModule',
-    '/admin/org/simpleTree',
-    '/bs-pitmon/taskTarget/hasResponsibleAuth',
-  ])
+  expect(requests.map(pathOf)).toEqual(STEPS)
   const authorization = useAuthorization()
   expect(requests.pop()?.headers.get('authorization')).toBe(`Bearer ${authorization.accessToken}`)
   expect(requests.pop()?.headers.get('mineCode')).toBe('53910101')
@@ -62,6 +66,31 @@ it.each([
   expect(JSON.stringify(documents(localStorage))).not.toContain('refreshToken')
   // The login screen asks this at once, while the service addresses are still being loaded again.
   expect((await authApi.needValidateCode(phoneOf('陈永福'))).data).toBe(false)
+})
+
+it.each(STEPS.filter((path) => !path.includes('/duty/')))(
+  'keeps a session that loses the answer of %s, and goes on from there',
+  async (path) => {
+    await signInForTest('陈永福')
+    const authorization = useAuthorization()
+    authorization.SET_TOKEN_REFRESHED(false)
+    authorization.SET_ALL_USER_INFO_LOAD_FINISHED(false)
+    const lost = answer(services, path, {}, 503)
+    await expect(authorization.loginUnionByRefreshToken()).rejects.toThrow()
+    expect(authorization).toMatchObject({ interruption: '服务不可用', allUserInfoLoadFinished: false })
+
+    lost.mockRestore()
+    const fetch = vi.spyOn(services.app, 'fetch')
+    await authorization.loginUnionByRefreshToken()
+    expect(fetch.mock.calls.map(([request]) => pathOf(request))).toEqual(STEPS.slice(STEPS.indexOf(path)))
+    expect(authorization).toMatchObject({ interruption: '', allUserInfoLoadFinished: true })
+  },
+)
+
+it('ends a first sign-in that loses an answer', async () => {
+  answer(services, '/myModule', {}, 503)
+  await expect(signInForTest()).rejects.toThrow('服务不可用')
+  expect(useAuthorization()).toMatchObject({ accessToken: '', userInfo: {}, interruption: '' })
 })
 
 it('lets nothing cover why a login was refused while the configuration server is down', async () => {
