@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { answerTo, expect, openTab, phoneOf, pressBack, type Running, test } from './app'
+import { stopClock } from './clock'
 
 test('a contact is found, and not called in vain', async ({ page, signIn }) => {
   await signIn()
@@ -27,8 +28,14 @@ function answerPermissions(hasPermission: boolean) {
   Object.assign(cordova.plugins, { permissions: { requestPermissions } })
 }
 
-/** On a phone that has the call component, but not yet the permissions for it. */
-async function enableCalls(page: Page, app: Running) {
+/** In milliseconds, on the pretend phone, which doesn't show a call for long. */
+const CALL_STARTS = 300
+
+const told = (page: Page, text: string) => page.waitForEvent('console', (message) => message.text().includes(text))
+
+/** Signs in on a phone that has the call component, but not yet the permissions for it. */
+async function signInToCall(page: Page, app: Running, signIn: () => Promise<void>) {
+  await page.clock.install()
   await page.addInitScript({ path: 'backend/phone.js' })
   await page.addInitScript(answerPermissions, false)
   await page.route('**/loadConfig/**', async (route) => {
@@ -36,11 +43,11 @@ async function enableCalls(page: Page, app: Running) {
     answer.data.appConfigList.push({ code: 'enable_ec_communication', value: '00' })
     await route.fulfill({ json: answer })
   })
+  await Promise.all([told(page, '未授予权限'), signIn()])
 }
 
 test('a call waits for its permissions, and two taps place one call', async ({ page, signIn, app }) => {
-  await enableCalls(page, app)
-  await signIn()
+  await signInToCall(page, app, signIn)
   await openTab(page, '通讯录')
   await page.getByText(/^矿领导（/).click()
   await page.getByText('王大勇').click()
@@ -56,23 +63,24 @@ test('a call waits for its permissions, and two taps place one call', async ({ p
   await page.getByRole('button', { name: '取消' }).click()
 
   await page.evaluate(answerPermissions, true)
+  await stopClock(page)
   await video.dblclick()
+  await page.clock.runFor(CALL_STARTS)
   await expect(page.getByText('正在与李秀英视频通话')).toHaveCount(1)
 })
 
 test('nobody is called any more once the user has turned away', async ({ page, signIn, app }) => {
-  const told = (text: string) => page.waitForEvent('console', (message) => message.text().includes(text))
-  await enableCalls(page, app)
-  await Promise.all([told('未授予权限'), signIn()])
+  await signInToCall(page, app, signIn)
   await openTab(page, '通讯录')
   await page.getByText(/^矿领导（/).click()
   await page.getByText('李秀英').click()
   await page.evaluate(answerPermissions, true)
-  const ready = told('初始化通讯组件成功')
+  const ready = told(page, '初始化通讯组件成功')
+  await stopClock(page)
   await page.getByRole('button', { name: '视频通话' }).click()
   await page.getByLabel('返回').click()
+  await page.clock.runFor(CALL_STARTS)
   await ready
-  // At once: the phone stops showing a call after a while.
   expect(await page.getByText('正在与李秀英视频通话').count()).toBe(0)
 })
 

@@ -1,4 +1,5 @@
 import { expect, test } from '../app'
+import { scrollTo, tapRow, topOf } from '../lists'
 
 test.use({ edition: 'center' })
 
@@ -17,23 +18,15 @@ test.describe('with thousands of mines', () => {
     await page.getByRole('button', { name: '当年事故数 1000' }).click()
     await expect(page.getByText('煤矿：2000 事故数：1000')).toBeVisible()
     const mine = page.locator('.vx-list-view').nth(102)
-    await expect(async () => {
-      await page.mouse.wheel(0, 3000)
-      await expect(mine).toBeAttached({ timeout: 100 })
-    }).toPass({ intervals: [50] })
-    await mine.scrollIntoViewIfNeeded()
-    // While that is there, no tap arrives.
-    await expect(page.locator('.van-toast')).toBeHidden()
+    await scrollTo(mine)
     const name = (await mine.getByRole('heading').textContent()) ?? ''
-    const topOf = async () => Math.round((await page.getByRole('heading', { name, exact: true }).boundingBox())?.y ?? 0)
-    const top = await topOf()
-    await mine.click()
+    const top = await tapRow(mine)
     await expect(page.getByRole('heading', { level: 2 })).toHaveText(name)
 
     const asked: string[] = []
     page.on('request', (request) => request.url().includes('/accident/info/') && asked.push(request.url()))
     await page.getByLabel('返回').click()
-    await expect.poll(topOf).toBe(top)
+    await expect.poll(() => topOf(page.locator('.vx-list-view', { hasText: name }))).toBe(top)
     await page.getByRole('tab', { name: '事故统计' }).click()
     await expect(page.locator('tfoot')).toHaveText('合计20001000')
     expect(asked).toEqual([expect.stringContaining('getAccidYrar')])

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, phoneOf, test } from '../app'
+import { expect, phoneOf, restart, test } from '../app'
+import { stopClock } from '../clock'
 import { button } from '../inspection/steps'
 
 test.beforeEach(({ page }) => page.addInitScript({ path: 'backend/phone.js' }))
@@ -14,12 +15,15 @@ async function recordNote(page: Page, seconds: number) {
   const box = await microphone.boundingBox()
   const at = { x: (box?.x ?? 0) + 40, y: (box?.y ?? 0) + 40 }
   const finger = await page.context().newCDPSession(page)
+  await stopClock(page)
   await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at] })
-  await page.waitForTimeout(1000 * seconds)
+  await page.clock.runFor(1000 * seconds)
   await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await page.clock.resume()
 }
 
 test('an alarm is disposed of in a tunnel, and read again with its photo and voice note', async ({ page, signIn }) => {
+  await page.clock.install()
   await signIn()
   await page.getByText('正在报警').first().click()
   await expect(state(page, '正在报警')).toContainText('2')
@@ -34,7 +38,7 @@ test('an alarm is disposed of in a tunnel, and read again with its photo and voi
   await page.getByText('拍照', { exact: true }).click()
   await expect(button(page, '照片1')).toBeVisible()
   await recordNote(page, 1.2)
-  await expect(page.getByText(/1\.\ds/)).toBeVisible()
+  await expect(page.getByText('1.2s')).toBeVisible()
 
   const uploads: string[] = []
   page.on('request', (request) => request.url().includes('uploadByName') && uploads.push(request.url()))
@@ -63,6 +67,40 @@ test('an alarm is disposed of in a tunnel, and read again with its photo and voi
   await page.getByLabel('呼叫李秀英').click()
   await page.getByText('语音通话').click()
   await expect(page.getByText(`正在语音呼叫 +86${phoneOf('李秀英')}`)).toBeAttached()
+})
+
+test('what is said of an alarm waits on its sheet, and counts though its answer gets lost with the app', async ({
+  page,
+  signIn,
+}) => {
+  await signIn()
+  const open = async (list: string) => {
+    await page.goto('./#/alarmCenter/mine')
+    await state(page, list).click()
+    await page.locator('.alarm-row').first().click()
+  }
+  const situation = page.getByLabel('情况说明')
+  await open('正在报警')
+  await button(page, '处置').click()
+  await button(page, '误报警').click()
+  await situation.fill('传感器进水')
+  await page.goBack()
+  await expect(state(page, '正在报警')).toContainText('2')
+  await page.locator('.alarm-row').first().click()
+  await button(page, '处置').click()
+  await expect(situation).toHaveValue('传感器进水')
+
+  await page.route('**/alarmRecordHandle', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await button(page, '提交').click()
+  await expect(page.getByText('处理失败')).toBeVisible()
+  await restart(page)
+  await page.getByRole('tab', { name: '我的' }).waitFor()
+  await open('已处理报警')
+  await expect(page.getByText('传感器进水')).toBeVisible()
+  await expect(page.getByText(/已提交成功.*提示未能收到/)).toBeVisible()
 })
 
 test('several alarms are disposed of at once, and a list returned to shows what was', async ({ page, signIn }) => {

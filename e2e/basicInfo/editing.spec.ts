@@ -38,6 +38,10 @@ test('a mine completes its record, through a refusal, with pictures that are the
   await card(page, '施工单位').click()
   await page.getByText('添加施工单位').click()
   await page.getByLabel('施工单位名称').fill('青石井巷公司')
+  for (const leave of [button(page, '返回').last(), button(page, '取消')]) {
+    await leave.click()
+    await button(page, '继续填写').click()
+  }
   for (const name of ['营业执照.png', '营业执照背面.png'])
     await page.locator('input[type=file]').first().setInputFiles(picture(name))
   await button(page, '保存').click()

@@ -1,5 +1,6 @@
 import { videoAlarmsOf } from '../../backend/videoAlarms'
 import { expect, phoneOf, test } from '../app'
+import { scrollTo } from '../lists'
 
 test('a point tells of an alarm while somebody looks, and shows how it began', async ({ page, app, signIn }) => {
   const alarms = videoAlarmsOf(app.services.world)
@@ -28,11 +29,7 @@ test.describe('a mine with 200 events', () => {
     await page.goto('./#/hd/quickDisposal')
     await page.getByRole('tab', { name: '已处置' }).click()
     const rows = page.locator('.quick-event')
-    while ((await rows.count()) < 100) {
-      await page.mouse.move(200, 500)
-      await page.mouse.wheel(0, 1500)
-      await page.waitForTimeout(50)
-    }
+    await scrollTo(rows.nth(99))
     const players = page.locator('.event-clip video')
     await expect.poll(() => players.count()).toBeGreaterThan(3)
     expect(await players.count()).toBeLessThan(20)
@@ -40,7 +37,7 @@ test.describe('a mine with 200 events', () => {
     // A phone that lies down lays out the rows above anew, and what is full screen may then lie far away.
     await players.nth(5).evaluate((video) => video.requestFullscreen())
     await page.evaluate(() => window.scrollTo(0, 0))
-    await page.waitForTimeout(500)
+    await expect(rows.first().locator('video')).toBeAttached()
     expect(await page.evaluate(() => document.fullscreenElement?.tagName)).toBe('VIDEO')
   })
 })

@@ -25,7 +25,7 @@ test('a head of the mine makes somebody a shift leader, and nobody in the end', 
   await expect(page.getByText('已选择 ：3')).toBeVisible()
 
   await pressBack(page)
-  await page.getByRole('button', { name: '继续选择' }).click()
+  await page.getByRole('button', { name: '继续填写' }).click()
   await page.route('**/mineEmployInfo', (route) => route.abort())
   await confirm(page).click()
   await expect(page.getByText('提交失败')).toBeVisible()

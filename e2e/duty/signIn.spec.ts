@@ -42,16 +42,20 @@ test('who leads a shift signs in once, and finds it in the records', async ({ pa
   await expect(page).toHaveURL(/platform\/main/)
 })
 
-test('a finger that taps twice on the way to the form does not sign in with it', async ({ page, signIn }) => {
-  await signIn()
-  await page.getByText('带班签到').click()
-  await expect(page.getByText('102.71230, 25.62340')).toBeVisible()
-  const underFinger = page.waitForFunction(() => {
-    const foot = document.querySelector('.vx-button-group')?.getBoundingClientRect()
-    return foot && { isButton: Boolean(document.elementFromPoint(foot.x + 50, foot.y + 30)?.closest('button')) }
+test.describe('while the form arrives', () => {
+  test.use({ fading: true })
+
+  test('a finger that taps twice on the way to the form does not sign in with it', async ({ page, signIn }) => {
+    await signIn()
+    await page.getByText('带班签到').click()
+    await expect(page.getByText('102.71230, 25.62340')).toBeVisible()
+    const underFinger = page.waitForFunction(() => {
+      const foot = document.querySelector('.vx-button-group')?.getBoundingClientRect()
+      return foot && { isButton: Boolean(document.elementFromPoint(foot.x + 50, foot.y + 30)?.closest('button')) }
+    })
+    await page.getByRole('button', { name: /未签到|已签到/ }).click()
+    expect(await (await underFinger).jsonValue()).toEqual({ isButton: false })
+    await page.getByRole('button', { name: '提交' }).click()
+    await expect(page.getByText('签到成功')).toBeVisible()
   })
-  await page.getByRole('button', { name: /未签到|已签到/ }).click()
-  expect(await (await underFinger).jsonValue()).toEqual({ isButton: false })
-  await page.getByRole('button', { name: '提交' }).click()
-  await expect(page.getByText('签到成功')).toBeVisible()
 })

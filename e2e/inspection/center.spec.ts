@@ -286,10 +286,8 @@ test('a danger outlasts the app, which the phone ends while its camera is open',
   await page.waitForURL(/#\/platform\/main/)
 
   await page.goto('./#/slenc/fieldRecord/add?planId=4')
-  await page.getByText('有1个未上传的照片或文件无法恢复').waitFor()
-  await button(page, '确认').click()
   await expect(page.getByLabel('隐患描述')).toHaveValue('风筒破损')
-  await expect(page.locator('.van-uploader__preview')).toHaveCount(0)
+  await expect(page.locator('.van-uploader__preview')).toHaveCount(1)
   await expect(page.getByLabel('检查场所')).toHaveValue('3101 工作面')
 })
 
@@ -328,6 +326,35 @@ test('a saved plan that cannot be loaded cannot be saved over', async ({ page, s
   await page.getByText('行政执法人员', { exact: true }).click()
   await button(page, '重试').click()
   await expect(page.getByRole('heading', { name: '人员信息' })).toBeVisible()
+})
+
+test('a plan and a record ask before they are deleted, and take with them what was typed', async ({ page, signIn }) => {
+  await signIn(phoneOf('何志强'))
+  await page.goto('./#/slenc/inspectionPlan/index')
+  const plan = page.getByText('新源煤矿安全执法检查')
+  await plan.click()
+  await page.getByPlaceholder('最多输入255个字').fill('复查主通风机')
+  await button(page, '删除').click()
+  await button(page, '取消').click()
+  await expect(page.getByPlaceholder('最多输入255个字')).toHaveValue('复查主通风机')
+  await button(page, '删除').first().click()
+  await button(page, '删除').last().click()
+  await expect(button(page, '新增检查计划')).toBeVisible()
+  await expect(plan).toBeHidden()
+
+  await page.goto('./#/slenc/fieldRecord/index')
+  await button(page, '关联方案新增').click()
+  await button(page, '关联').first().click()
+  await button(page, '保存').click()
+  await button(page, '关联').first().waitFor()
+  await page.goto('./#/slenc/fieldRecord/index')
+  const record = page.locator('article').filter({ hasText: '暂存' })
+  await record.click()
+  await page.getByLabel('检查场所').fill('3101 工作面')
+  await button(page, '删除').click()
+  await button(page, '删除').last().click()
+  await expect(button(page, '现场记录新增')).toBeVisible()
+  await expect(record).toBeHidden()
 })
 
 test('a member of the group neither approves nor sees what is not his', async ({ page, signIn }) => {

@@ -74,15 +74,25 @@ test('the figures of a digging report outlast a lost network and the session', a
   }
   await page.route('**/getOperationAuth*', (route) => route.abort(), { times: 1 })
   await write()
-  await expect(button(page, '提交')).toBeVisible()
+  await page.getByLabel('今日掘进长度').first().fill('6')
   await page.route('**/getWorkfacesInfo?time=*', (route) => route.abort(), { times: 1 })
   await chooseToday(page)
   await expect(page.getByText('获取采掘情况基础数据失败').last()).toBeVisible()
   await expect(button(page, '提交')).toBeHidden()
   await button(page, '重试').click()
 
+  await expect(page.getByLabel('今日掘进长度').first()).toHaveValue('6')
   const cumulative = page.getByLabel('累计掘进长度').first()
-  const before = Number(await cumulative.inputValue())
+  const before = Number(await cumulative.inputValue()) - 6
+
+  const day = page.getByLabel('日期')
+  const today = await day.inputValue()
+  await day.click()
+  const lastYear = String(Number(today.slice(0, 4)) - 1)
+  await page.locator('.van-picker-column').first().getByText(lastYear, { exact: true }).click()
+  await button(page, '确认').click()
+  await button(page, '继续填写').click()
+  await expect(day).toHaveValue(today)
   for (const field of await page.getByLabel(/今日(掘进|回采)长度|原煤产量/).all()) await field.fill('5.125')
   await expect(cumulative).toHaveValue((before + 5.12).toFixed(2))
   app.services.world.tokens.clear()

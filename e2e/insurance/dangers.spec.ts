@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, phoneOf, runAs, takeAnotherPhone, test } from '../app'
+import { expect, phoneOf, pressBack, restart, runAs, takeAnotherPhone, test } from '../app'
 import { addPhoto, sign } from './steps'
 
 test.use({ edition: 'center' })
@@ -26,8 +26,11 @@ test('what an expert finds is put right by its mine, seen by him, and counted by
 
   await takeAnotherPhone(page)
   await signIn(phoneOf('魏东林'))
-  await button(page, '风险隐患').click()
-  await button(page, '添加现场诊断隐患').click()
+  const openForm = async () => {
+    await button(page, '风险隐患').click()
+    await button(page, '添加现场诊断隐患').click()
+  }
+  await openForm()
   await page.getByText('服务对象', { exact: true }).click()
   await page.getByRole('checkbox', { name: '宏远煤矿' }).click()
   await button(page, '选好了').click()
@@ -36,10 +39,18 @@ test('what an expert finds is put right by its mine, seen by him, and counted by
     await button(page, '确认').click()
   }
   await page.getByPlaceholder('请输入隐患内容').fill(finding)
-  await page.route('**/addSrvExpertDiagnose', (route) => route.abort())
+  await pressBack(page)
+  await button(page, '继续填写').click()
+  // The service stores it, but its answer never arrives.
+  await page.route('**/addSrvExpertDiagnose', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
   await button(page, '保存').click()
   await expect(page.getByText('添加失败!')).toBeVisible()
-  await page.unroute('**/addSrvExpertDiagnose')
+  await restart(page)
+  await openForm()
+  await button(page, '继续上次的内容').click()
   await button(page, '保存').dblclick()
   await expect(page.getByText('添加成功!')).toBeVisible()
 

@@ -48,6 +48,7 @@ test('a firm plans a service, which outlasts a lost save and a restart, and is a
   await restart(page)
   await page.waitForURL(/#\/platform\/main/)
   await page.goto('./#/zarov/orderList/add')
+  await button('继续上次的内容').click()
   await expect(field('魏东林')).toBeVisible()
 
   const sent: unknown[] = []

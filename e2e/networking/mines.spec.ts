@@ -1,5 +1,6 @@
 import type { Route } from '@playwright/test'
 import { expect, test } from '../app'
+import { tapRow, topOf } from '../lists'
 
 test.use({ edition: 'center', world: { large: true } })
 
@@ -27,18 +28,15 @@ test('a search keeps what it found for the way back, and never shows what older 
   await expect.poll(() => rows.count()).toBeGreaterThanOrEqual(40)
   const row = rows.nth(33)
   await row.scrollIntoViewIfNeeded()
-  await expect(page.locator('.van-toast')).toBeHidden()
-  const topOf = async () => Math.round((await row.boundingBox())?.y ?? 0)
-  const left = await topOf()
   const name = await row.getByRole('button').innerText()
   // Only its name leads on.
   await row.getByText('人员定位').click()
-  await row.getByRole('button').click()
+  const top = await tapRow(row, row.getByRole('button'))
   await expect(page.locator('.mine-coal-name')).toContainText(name)
   const asked: string[] = []
   page.on('request', (request) => asked.push(request.url()))
   await page.getByLabel('返回').click()
-  await expect.poll(topOf).toBe(left)
+  await expect.poll(() => topOf(row)).toBe(top)
   await expect(field).toHaveValue('宏发')
   expect(asked.filter((url) => url.includes('pageNetworkMineDetailData'))).toEqual([])
 })

@@ -1,4 +1,5 @@
 import { expect, test } from '../app'
+import { scrollTo, tapRow, topOf } from '../lists'
 
 test.use({ edition: 'center', world: { large: true } })
 
@@ -16,25 +17,18 @@ test('an authority goes from a figure to its mines, to what one of them sends, a
   await expect(page.getByText('工业视频联网异常煤矿数')).toHaveText(/ 333$/)
 
   const row = page.locator('.vx-list-view').nth(47)
-  await expect(async () => {
-    await page.mouse.wheel(0, 3000)
-    await expect(row).toBeAttached({ timeout: 300 })
-  }).toPass()
-  await row.scrollIntoViewIfNeeded()
-  await expect(page.locator('.van-toast')).toBeHidden()
+  await scrollTo(row)
   await expect(row).toContainText('异常')
-  const topOf = async () => Math.round((await row.boundingBox())?.y ?? 0)
-  const top = await topOf()
   const name = await row.getByRole('heading').innerText()
 
-  await row.click()
+  const top = await tapRow(row)
   await expect(page.locator('.mine-coal-name')).toHaveText(name)
   await expect(page.locator('.system-states')).toContainText('工业视频异常')
   const asked: string[] = []
   page.on('request', (request) => request.url().includes('/network/') && asked.push(request.url()))
   await page.getByLabel('返回').click()
   await expect(row).toContainText(name)
-  await expect.poll(topOf).toBe(top)
+  await expect.poll(() => topOf(row)).toBe(top)
   await page.getByLabel('返回').click()
   await expect(figures).toHaveText('333座异常333座正常0座未接入煤矿')
   await expect(figures).toBeInViewport()

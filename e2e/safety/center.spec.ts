@@ -1,6 +1,7 @@
 import type { Route } from '@playwright/test'
 import { expect, openTab, pressBack, test } from '../app'
 import { button } from '../inspection/steps'
+import { tapRow, topOf } from '../lists'
 
 test.use({ edition: 'center' })
 
@@ -88,17 +89,12 @@ test.describe('with 2,000 mines', () => {
       await expect.poll(() => rows.count()).toBeGreaterThanOrEqual(loaded)
       await rows.nth(loaded - 1).scrollIntoViewIfNeeded()
     }
-    // While that is there, no tap arrives.
-    const loading = page.locator('.van-toast')
-    await expect(loading).toBeHidden()
     const name = (await rows.nth(76).getByRole('heading').textContent()) ?? ''
     const row = page.getByRole('heading', { name, exact: true })
-    const topOf = async () => Math.round((await row.boundingBox())?.y ?? 0)
-    const left = await topOf()
-    await row.click()
+    const top = await tapRow(row)
     await expect(page.locator('.mine-coal-name')).toBeVisible()
     await page.getByLabel('返回').click()
-    await expect.poll(topOf).toBe(left)
+    await expect.poll(() => topOf(row)).toBe(top)
 
     await page.getByLabel('搜索煤矿').click()
     const field = page.getByPlaceholder('输入煤矿名称')
@@ -112,7 +108,7 @@ test.describe('with 2,000 mines', () => {
     await field.fill('宏远')
     await expect(page.getByText('煤矿：2000座')).toBeVisible()
     await held.fulfill({ json: { code: 0, data: { records: [], total: 0, mineNumSum: 7 } } })
-    await expect(loading).toBeHidden()
+    await expect(page.locator('.van-toast')).toBeHidden()
     await expect(page.getByText('煤矿：2000座')).toBeVisible()
   })
 })

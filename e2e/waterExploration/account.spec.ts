@@ -82,6 +82,7 @@ test('the holes stand in space, and give back all that they were drawn with', as
   await pressBack(page)
   await expect(page.locator('canvas')).toHaveCount(0)
   expect(await page.evaluate('surfaces.map((surface) => surface.isContextLost())')).toEqual([true])
+  // Whoever still draws asks in each frame for the next one.
   const framesAskedFor = () =>
     page.evaluate(async () => {
       const { requestAnimationFrame: own } = window
@@ -90,7 +91,7 @@ test('the holes stand in space, and give back all that they were drawn with', as
         frames += 1
         return own(run)
       }
-      await new Promise((resolve) => setTimeout(resolve, 200))
+      for (let seen = 0; seen < 2; seen++) await new Promise(own)
       window.requestAnimationFrame = own
       return frames
     })

@@ -1,17 +1,26 @@
 import type { Locator, Page } from '@playwright/test'
 import { samples } from '../../backend/services'
 import { expect, pressBack, test } from '../app'
+import { stopClock } from '../clock'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const open = (page: Page, path: string) => page.goto(`./#${path}?${new URLSearchParams(samples[path]?.query)}`)
 
 /** So long after the last tap that it isn't the second half of a double one. */
 async function tapAlone(target: Locator) {
-  await target.page().waitForTimeout(500)
+  await target.page().clock.fastForward(500)
   await target.click()
 }
 
+/** Both at one moment, however slow this machine is, and long after the last tap. */
+async function tapTwice(target: Locator) {
+  await stopClock(target.page())
+  await target.dblclick()
+  await target.page().clock.resume()
+}
+
 test('two hundred pages are stepped, leapt and linked through, and looked at closely', async ({ page, signIn }) => {
+  await page.clock.install()
   await signIn()
   const asking = page.waitForRequest('**/files/**')
   await open(page, '/ts/designPdf')
@@ -47,12 +56,10 @@ test('two hundred pages are stepped, leapt and linked through, and looked at clo
   const width = async () => (await drawn.boundingBox())?.width ?? 0
   const narrow = await width()
   expect(narrow).toBeGreaterThan(0)
-  await page.waitForTimeout(500)
-  await sheet.dblclick()
+  await tapTwice(sheet)
   await expect.poll(width).toBe(2 * narrow)
   await expect(button(page, '下一页')).toBeHidden()
-  await page.waitForTimeout(500)
-  await sheet.dblclick()
+  await tapTwice(sheet)
   await expect.poll(width).toBe(narrow)
   await expect(button(page, '上一页')).toBeVisible()
 

@@ -85,7 +85,9 @@ test('a warning is handled, and what was typed outlasts a refusal', async ({ pag
   // What lies on top closes first.
   await pressBack(page)
   await handle.click()
+  await field.fill('已停止掘进')
   await pressBack(page)
+  await page.getByRole('button', { name: '离开', exact: true }).click()
   await expect(field).toBeHidden()
   await expect(page.getByRole('button', { name: '关闭' })).toBeVisible()
 })

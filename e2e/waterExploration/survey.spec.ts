@@ -24,6 +24,8 @@ test('a seam shows its waters and roadways, and a site its holes and their depth
   expect(valuesOf('layers').size).toBe(10)
   expect([...valuesOf('layer')]).toEqual(['M3'])
 
+  // Until the map has its sites, none can be found on it.
+  await expect(page.locator('.state')).toHaveCount(0)
   const tag = page.locator('.site-tag')
   await row(page, '3105运输顺槽（420）米处').click()
   await expect(tag).toHaveText('3105运输顺槽（420）米处')

@@ -52,6 +52,17 @@ export function answer({ app }: Services, path: string, body: unknown, status = 
     )
 }
 
+/** The services do what the next request to `path` asks for, but their answer gets lost. */
+export function loseAnswer({ app }: Services, path: string) {
+  const usual = app.fetch
+  const spy = vi.spyOn(app, 'fetch').mockImplementation(async (request, ...rest) => {
+    const answer = await usual(request, ...rest)
+    if (!request.url.includes(path)) return answer
+    spy.mockRestore()
+    return new Response(null, { status: 504 })
+  })
+}
+
 export { phoneOf }
 
 export const signInForTest = (name = '陈永福') =>

@@ -104,6 +104,8 @@ export function createInspections({ now, scheme }: Plans) {
     counters[writType] = (counters[writType] ?? 0) + 1
     return `（安川）${SHORT[writType]}〔${now().slice(0, 4)}〕03${String(counters[writType]).padStart(3, '0')}号`
   }
+  /** The numbers set aside for the writs of each record. */
+  const writCodes: Record<string, string> = {}
   const files = new Map<string, File>()
 
   let records: SiteRecord[] = []
@@ -130,11 +132,13 @@ export function createInspections({ now, scheme }: Plans) {
         onsiteTime: startDate,
       }))
 
-  function draftWrit(record: SiteRecord, writType: string): Writ {
+  /** What a writ says before anybody has written in it: it gets an id once it is stored, but its number now. */
+  function prepareWrit(record: SiteRecord, writType: string): Omit<Writ, 'id'> {
     const { mineName, startDate, endDate, planPersonList } = record
     const head = people.find(({ org, duty }) => org === record.mineCode && duty === '矿长')
     const dangers = dangersOf(record).map((danger) => ({ ...danger, id: nextId() }))
     const form = {
+      onsiteId: record.id,
       mineName,
       startDate,
       endDate,
@@ -143,20 +147,16 @@ export function createInspections({ now, scheme }: Plans) {
       corporationName: head?.name,
       hiddenAcindent: dangers.map(({ accidentContent }) => accidentContent).join('；'),
     }
-    const writ = {
-      id: nextId(),
-      record,
-      writType,
-      code: nextCode(writType),
-      createTime: now(),
-      status: 0,
-      form,
-      dangers,
-    }
+    const place = `${record.id} ${writType}`
+    writCodes[place] ??= nextCode(writType)
+    return { record, writType, code: writCodes[place], createTime: now(), status: 0, form, dangers }
+  }
+  function addWrit(prepared: Omit<Writ, 'id'>) {
+    const writ = { ...prepared, id: nextId() }
     writs = [writ, ...writs]
     return writ
   }
-  const formOf = ({ id, code, form, status, dangers, createTime, confirmTime }: Writ) => ({
+  const formOf = ({ id, code, form, status, dangers, createTime, confirmTime }: Partial<Writ>) => ({
     ...form,
     confirmTime,
     id,
@@ -179,11 +179,16 @@ export function createInspections({ now, scheme }: Plans) {
   ]
   const storeWrit =
     (status: number) =>
-    ({ body }: Call) =>
-      find(writs, String(body.id), (writ) => {
-        Object.assign(writ, { form: body, status })
+    ({ body }: Call) => {
+      const { id, onsiteId = '', handType = '', accidentList: dangers } = body
+      const store = (writ: Writ) => {
+        if (writ.status) return refuse('该文书已生成')
+        Object.assign(writ, { form: body, status, dangers })
         return ok(writ.id)
-      })
+      }
+      if (id) return find(writs, id, store)
+      return find(records, onsiteId, (record) => store(addWrit(prepareWrit(record, String(handType)))))
+    }
 
   /** Where each danger of an order stands. */
   const stateOf = ({ refuse: refused, rectifyMeasure }: Omit<Danger, 'id'>) => {
@@ -272,7 +277,7 @@ export function createInspections({ now, scheme }: Plans) {
       ],
     }
     records = [record, ...records]
-    const order = draftWrit(record, '2')
+    const order = addWrit(prepareWrit(record, '2'))
     Object.assign(order, { status: 1 })
     Object.assign(order.form, { rectificationPeriod: '2026-12-31 18:00:00' })
     for (const danger of order.dangers.slice(0, 2)) {
@@ -287,10 +292,13 @@ export function createInspections({ now, scheme }: Plans) {
   }
 
   /** What the inspectors found when they came back. */
-  function review({ record }: Writ, form: Writ['form'], confirmTime?: string) {
+  function review(order: Writ, form: Writ['form'], confirmTime?: string) {
+    const { record } = order
     const [id, code] = [nextId(), String(form.docNum)]
     const opinion = { id, record, writType: '5', code, createTime: now(), confirmTime, status: 1, form, dangers: [] }
     writs = [opinion, ...writs]
+    // The next one gets another number.
+    order.reviewCode = undefined
     return id
   }
 
@@ -413,7 +421,7 @@ export function createInspections({ now, scheme }: Plans) {
     'GET /vx-slen-c/slenHandlingDecision/getHandCode': () => ok(nextCode('4')),
     'GET /vx-slen-c/slenHandlingDecision/addSlenHandDec': ({ query }) =>
       find(records, query('id'), (record) =>
-        ok(formOf(writsOf(record, query('handType'))[0] ?? draftWrit(record, query('handType')))),
+        ok(formOf(writsOf(record, query('handType'))[0] ?? prepareWrit(record, query('handType')))),
       ),
     'GET /vx-slen-c/slenHandlingDecision/getSlenHdById': ({ query }) =>
       find(writs, query('id'), (writ) => ok(formOf(writ))),

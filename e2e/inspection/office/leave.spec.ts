@@ -27,6 +27,7 @@ async function agree(page: Page) {
   await expect(page.getByAltText('通知.png')).toBeVisible()
   const decisions = requestsTo(page, 'submiteLeave')
   await tapImpatiently(button(page, '同意'))
+  await page.waitForURL(/#\/slenc\/approve\/index/)
   await expect(application).toBeHidden()
   expect(decisions).toHaveLength(1)
   await page.getByRole('tab', { name: '已审批' }).click()

@@ -54,7 +54,7 @@ test('whoever gives up on a document that takes long goes on at once', async ({ 
   await signIn(phoneOf('林晓梅'))
   await page.route('**/pdf/export*', () => {})
   await openReport(page)
-  const loading = page.getByText('加载中')
+  const loading = page.locator('#app').getByText('加载中')
   await expect(loading).toBeVisible()
   await page.goBack()
   await expect(loading).toBeHidden()
@@ -68,8 +68,11 @@ test('sixty pages turn as fast as a finger, one at a time', async ({ page, app, 
   await expect(page.getByText('1 / 60')).toBeVisible()
 
   const next = button(page, '下一页')
-  await next.evaluate((element: HTMLElement) => {
-    for (let taps = 0; taps < 30; taps++) setTimeout(() => element.click(), 10 * taps)
+  await next.evaluate(async (element: HTMLElement) => {
+    for (let taps = 0; taps < 30; taps++) {
+      element.click()
+      await new Promise(requestAnimationFrame)
+    }
   })
   await expect(page.getByText('31 / 60')).toBeVisible()
   await expect(page.locator('.waiting')).toHaveCount(0)

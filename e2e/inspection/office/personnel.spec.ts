@@ -10,7 +10,7 @@ const field = (page: Page, label: string) => row(page, label).locator('input, te
 
 async function choose(page: Page, label: string, ...way: string[]) {
   await row(page, label).click()
-  const choices = page.locator('.van-popup').filter({ visible: true })
+  const choices = page.locator('.van-popup:not(.van-toast)').filter({ visible: true })
   for (const choice of way) await choices.getByText(choice, { exact: true }).last().click()
   await expect(choices).toHaveCount(0)
 }
@@ -62,7 +62,6 @@ test('a leader adds somebody with his jobs, finds his file and corrects it', asy
 
   // The app ends before the job is written down.
   await field(page, '公司名称').fill('青石县宏远煤业有限公司')
-  await page.waitForTimeout(1500)
   await page.reload()
   await expect(field(page, '公司名称')).toHaveValue('青石县宏远煤业有限公司')
   await pickToday(page, '离职时间')

@@ -4,6 +4,10 @@ import { router } from './router'
 export const noteInAddress = (query: Record<string, string>) =>
   router.options.history.replace(router.resolve({ query }).fullPath)
 
+let isReplacing = false
+/** Whether the screen to come takes the place of this one because there is no way back. */
+export const isReplacedByBack = () => isReplacing
+
 /**
  * One step back or more, or to `path` where the app was opened too near for that. An action that ends so waits for it:
  * until the screen has gone its button could be tapped again.
@@ -17,6 +21,11 @@ export function backOr(path: string, steps = 1) {
   })
   const { back, position } = router.options.history.state
   if (back && Number(position) >= steps) router.go(-steps)
-  else router.replace(path)
+  else {
+    isReplacing = true
+    router.replace(path).finally(() => {
+      isReplacing = false
+    })
+  }
   return gone
 }

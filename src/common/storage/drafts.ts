@@ -1,4 +1,13 @@
+import { forgetFiles } from './draftFiles'
 import { dbLocal } from './moduleDb'
+
+/** A try to store something that nobody has answered. */
+export interface Doubt {
+  /** What went out; empty once several versions may have arrived. */
+  version: string
+  /** The ids of what looked like it before the first try. */
+  before: string[]
+}
 
 /** What somebody was writing in a form when he was interrupted. */
 export interface Draft {
@@ -10,6 +19,7 @@ export interface Draft {
   /** That record as the service had it then; empty for a new one. */
   stored: string
   text: string
+  doubt?: Doubt
 }
 
 /** Its list outlasts every session but the one that its writer ends himself. */
@@ -17,10 +27,15 @@ export const DRAFTS = { moduleKey: 'DRAFTS' }
 
 export const allDrafts = () => dbLocal(DRAFTS).dbPeek<Draft[]>('list') ?? []
 
-function keepOnly(wanted: (draft: Draft) => boolean, ...added: Draft[]) {
-  dbLocal(DRAFTS).dbSet('list', [...allDrafts().filter(wanted), ...added])
+/** Files that no draft names any more go with it. */
+export function replaceDrafts(drafts: Draft[]) {
+  const before = JSON.stringify(allDrafts())
+  dbLocal(DRAFTS).dbSet('list', drafts)
+  forgetFiles(before, JSON.stringify(drafts))
 }
 
-export const storeDraft = (draft: Draft) => keepOnly(({ id }) => id !== draft.id, draft)
-export const deleteDraft = (gone: number) => keepOnly(({ id }) => id !== gone)
-export const deleteDraftsOf = (user: string) => keepOnly(({ writer }) => writer !== user)
+const without = (gone: (draft: Draft) => boolean) => allDrafts().filter((draft) => !gone(draft))
+
+export const storeDraft = (draft: Draft) => replaceDrafts([...without(({ id }) => id === draft.id), draft])
+export const deleteDraft = (gone: number) => replaceDrafts(without(({ id }) => id === gone))
+export const deleteDraftsOf = (user: string) => replaceDrafts(without(({ writer }) => writer === user))

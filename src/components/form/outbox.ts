@@ -1,3 +1,5 @@
+import { keepFile, reviveFiles, withAddresses } from '@/common/storage/draftFiles'
+import { allDrafts, replaceDrafts } from '@/common/storage/drafts'
 import { toast } from '@/common/toast'
 import type { UploadedFile } from './fields'
 
@@ -11,8 +13,16 @@ const unsent = new Map<string, { file: File; sending?: Promise<UploadedFile> }>(
 
 export const isUnsent = ({ path }: UploadedFile) => unsent.has(path)
 
+/** Those of the last run, which the drafts still name. */
+export async function reviveUnsent() {
+  const revived = await reviveFiles(JSON.stringify(allDrafts()))
+  for (const [path, file] of revived) unsent.set(path, { file })
+  const paths = [...revived.keys()]
+  if (paths.length) replaceDrafts(allDrafts().map((draft) => ({ ...draft, text: withAddresses(draft.text, paths) })))
+}
+
 export function keepUnsent(file: File): UploadedFile {
-  const path = URL.createObjectURL(file)
+  const path = keepFile(file)
   unsent.set(path, { file })
   return { id: path, fileName: file.name, path }
 }
@@ -57,7 +67,7 @@ const isLost = (file?: Partial<UploadedFile>) =>
   !unsent.has(file.path) &&
   (file.id ?? file.path) === file.path
 
-/** Reads a record that was written down as text. Files that waited in a former run of the app are gone from it. */
+/** Reads a record that was written down as text. Files that the phone had no room to keep are gone from it. */
 export function readBack(text: string) {
   let lost = 0
   const read = (json: string): unknown =>

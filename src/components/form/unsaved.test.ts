@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { nextTick, ref } from 'vue'
 import * as dialog from '@/common/dialog'
 import { router } from '@/common/router/router'
+import { LoggedOut } from '@/common/session'
 import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/account/store'
 import { answer, signInForTest, startForTest } from '@/testing'
@@ -181,4 +182,21 @@ it('keeps the photos that still wait on this phone, and says which are gone', as
   await interrupt(form)
   expect(open({ ...STORED, photos: [] }).written.value.photos).toEqual([stored, storedWithoutAddress, waiting])
   expect(tell).toHaveBeenCalledWith(expect.stringContaining('有1个未上传的照片'))
+})
+
+it.each([
+  [true, ''],
+  [false, '瓦斯超限'],
+])('after a lost answer, whoever comes back begins anew: %j', async (beginsAnew, shown) => {
+  vi.spyOn(dialog, 'ask').mockResolvedValue(beginsAnew)
+  await router.push('/platform/share')
+  const lost = open({ remark: '' }, '瓦斯超限')
+  await expect(lost.once({ look: async () => [], send: () => Promise.reject(new LoggedOut()) })).rejects.toThrow()
+  lost.close()
+  const next = open({ remark: '' })
+  await vi.waitFor(() => expect(dialog.ask).toHaveBeenCalled())
+  await nextTick()
+  expect(next.written.value.remark).toBe(shown)
+  await next.untilStored(Promise.resolve())
+  next.close()
 })

@@ -1,46 +1,63 @@
 import { onUnmounted, ReactiveEffect, type Ref, ref } from 'vue'
 import { ask, tell } from '@/common/dialog'
-import { router } from '@/common/router/router'
 import { currentSession } from '@/common/session'
+import { withoutAddresses } from '@/common/storage/draftFiles'
 import { allDrafts, type Draft, deleteDraft, storeDraft } from '@/common/storage/drafts'
 import { toast } from '@/common/toast'
 import { onBackground } from '@/platform/shell'
+import { askToDrop, depth, isBackFromFurtherOn, onWayBack } from './leaving'
 import { readBack } from './outbox'
+import { storeOnce, type Trial } from './storeOnce'
 
 /** How long, in milliseconds, nothing changes before it is written down. */
 const PAUSE = 1000
 
-/** When somebody last tapped or typed. What changed in a form before that, the app has filled in by itself. */
-let lastTouch = 0
-for (const touch of ['click', 'input']) {
-  window.addEventListener(touch, () => (lastTouch = performance.now()), true)
-}
+/** How often somebody has tapped or typed. What changes in a form before that, the app has filled in by itself. */
+let touches = 0
+for (const touch of ['click', 'input']) window.addEventListener(touch, () => (touches += 1), true)
 
 /** The drafts of open forms, and of those that were left while their record was on its way. */
 const inHand = new Set<number>()
 let lastId = Date.now()
 
-const { history } = router.options
-const depth = () => Number(history.state.position)
-
-/** Stores the whole as text once nothing changes any more: for each key that is pressed it would be too much. */
-function storeAtPauses(written: Ref<unknown>, store: (text: string) => void) {
+/**
+ * Notices what the user changes, and stores the whole as text once nothing changes any more: for each key that is pressed
+ * it would be too much.
+ */
+function followChanges(written: Ref<unknown>, store: () => void) {
+  const touchesBefore = touches
   const text = new ReactiveEffect(() => JSON.stringify(written.value))
   let timer: ReturnType<typeof setTimeout> | undefined
+  let isTyped = false
   function stop() {
     clearTimeout(timer)
     timer = undefined
   }
+  text.scheduler = () => {
+    stop()
+    isTyped ||= touches > touchesBefore
+    timer = setTimeout(storeNow, PAUSE)
+  }
   function storeNow() {
     if (!timer) return
     stop()
-    store(text.run())
+    if (isTyped) store()
   }
-  text.scheduler = () => {
-    stop()
-    timer = setTimeout(storeNow, PAUSE)
+  return {
+    opening: text.run() as string,
+    text: () => text.run() as string,
+    isTyped: () => isTyped,
+    /** What was restored he has typed as well. */
+    countAsTyped() {
+      isTyped = true
+    },
+    storeNow,
+    /** Neither is anything left to store. */
+    forget() {
+      stop()
+      isTyped = false
+    },
   }
-  return { opening: text.run(), stop, storeNow }
 }
 
 const nameOf = (kind: string, id: unknown) => `${kind} ${id}`
@@ -53,7 +70,7 @@ export function hasUnsaved(kind: string, id: unknown) {
 
 /**
  * What is written in a form outlasts the session and the app: it waits there for its writer until it is stored, or until
- * he leaves the form himself. To look at a screen further on is not to leave.
+ * he leaves the form himself and says that he means it. To look at a screen further on is not to leave.
  *
  * `written` holds all of it, with what is being filled in over the form. `record` is what the form opened with, as the
  * service has it, or false where it is only read. Its id names the draft, and where it has changed meanwhile the writer
@@ -69,22 +86,29 @@ export function useUnsaved<Written>(
   const isRestored = ref(false)
   const writer = currentSession()?.userId
   if (!record || !writer) {
-    return { isRestored, keep: () => {}, untilStored: <Answer>(request: Promise<Answer>) => request }
+    return {
+      isRestored,
+      keep: () => {},
+      leave: (run: () => void) => run(),
+      untilStored: <Answer>(request: Promise<Answer>) => request,
+      once: <Id extends string | number>(trial: Trial<Id>) => storeOnce({}, () => {}, '', trial),
+    }
   }
 
   const opened = written.value
-  const openedAt = performance.now()
   const stored = record.id ? JSON.stringify(record) : ''
   const name = record.id ? nameOf(kind, record.id) : `${kind} < ${from}`
   const found = allDrafts().find((draft) => draft.writer === writer && draft.record === name && !inHand.has(draft.id))
-  const draft = { id: found?.id ?? ++lastId, writer, record: name, stored }
+  const draft: Omit<Draft, 'text'> = { id: found?.id ?? ++lastId, writer, record: name, stored, doubt: found?.doubt }
   inHand.add(draft.id)
 
-  const { opening, stop, storeNow } = storeAtPauses(written, (text) => {
-    if (isRestored.value || lastTouch > openedAt) storeDraft({ ...draft, text })
-  })
+  const changes = followChanges(written, write)
+  function write() {
+    storeDraft({ ...draft, text: changes.text() })
+  }
   function forget() {
-    stop()
+    changes.forget()
+    draft.doubt = undefined
     deleteDraft(draft.id)
   }
 
@@ -93,10 +117,12 @@ export function useUnsaved<Written>(
     written.value = value as Written
     draft.stored = found.stored
     isRestored.value = true
+    changes.countAsTyped()
     const losses = lost ? `有${lost}个未上传的照片或文件无法恢复，请重新添加。` : ''
     if (draft.stored !== stored) await askWhichCounts(losses)
+    else if (draft.doubt && !stored && !isBackFromFurtherOn()) await askWhetherDone(losses)
     else if (losses) tell(`已恢复未保存的内容。${losses}`)
-    else if (!history.state.forward) toast.hint('已恢复未保存的内容')
+    else if (!isBackFromFurtherOn()) toast.hint('已恢复未保存的内容')
   }
 
   /** Whoever doesn't answer keeps what he wrote, and is asked again the next time. */
@@ -107,33 +133,62 @@ export function useUnsaved<Written>(
       confirm: '修改后的记录',
       cancel: '我填写的内容',
     })
-    if (!takesStored) return
+    if (takesStored) beginAnew()
+  }
+
+  /**
+   * A new record whose answer got lost may well be in its list, where its writer has seen it: then he comes for the next
+   * one, which must not take its place.
+   */
+  async function askWhetherDone(losses: string) {
+    const isDone = await ask({
+      title: '继续上次的内容？',
+      message: `上次提交后没有收到答复，可能已经提交成功。${losses}`,
+      confirm: '重新填写',
+      cancel: '继续上次的内容',
+    })
+    if (isDone) beginAnew()
+  }
+
+  function beginAnew() {
     written.value = opened
     draft.stored = stored
     isRestored.value = false
     forget()
   }
-  if (found && found.text !== opening) restore(found)
+  if (found && found.text !== changes.opening) restore(found)
 
   const depthHere = depth()
-  const stopListening = onBackground(storeNow)
   let waits = false
   let isSending = false
   let isClosed = false
+  const isHis = () => currentSession()?.userId === writer
+  /** What may have been stored keeps its draft, by which the next try finds it. */
+  const isKept = () => waits || isSending || Boolean(draft.doubt) || !isHis()
+  const isChanged = () => changes.isTyped() && changes.text() !== changes.opening
+  const mayLeave = async () => isKept() || !isChanged() || askToDrop()
+
+  const stopAsking = onWayBack(mayLeave)
+  const stopListening = onBackground(changes.storeNow)
   onUnmounted(() => {
+    stopAsking()
     stopListening()
     isClosed = true
-    const isLeft = !waits && depth() <= depthHere && currentSession()?.userId === writer
-    if (isLeft && !isSending) forget()
-    else storeNow()
-    if (!isLeft || !isSending) inHand.delete(draft.id)
+    const isLeft = depth() <= depthHere && !isKept()
+    if (isLeft) forget()
+    else changes.storeNow()
+    if (!isSending) inHand.delete(draft.id)
   })
 
   return {
     isRestored,
-    /** For a form that is about to be built anew under its writer's hands. */
+    /** For a form that is about to be built anew under its writer's hands, or that keeps its text when it closes. */
     keep() {
       waits = true
+    },
+    /** For a form that lies over its screen: closes it, unless its writer would lose something that he means to keep. */
+    async leave(close: () => void) {
+      if (await mayLeave()) close()
     },
     /** Hands on the answer of the service. What it refuses once the writer has left waits for him. */
     async untilStored<Answer>(request: Promise<Answer>) {
@@ -147,5 +202,8 @@ export function useUnsaved<Written>(
         if (isClosed) inHand.delete(draft.id)
       }
     },
+    /** Stores what must not be there twice, whatever became of an earlier try; `by` tells the buttons apart. */
+    once: <Id extends string | number>(trial: Trial<Id>, by = '') =>
+      storeOnce(draft, write, withoutAddresses(changes.text()) + by, trial),
   }
 }

@@ -29,6 +29,8 @@ export function useIdentity() {
     role,
     /** His account, by which the service knows him. */
     userId: accountInfo.username ?? '',
+    /** By which the records of alarms tell of him. */
+    name: userInfo.userDTO?.realname || (accountInfo.username ?? ''),
     may: (right: Right) => !refusal(right),
     /** Runs what he may, and says why where he may not. */
     run(right: Right, action: () => void) {

@@ -3,10 +3,11 @@ import { ActionSheet, type ActionSheetAction } from 'vant'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { type Component, nextTick } from 'vue'
 import { routeLocationKey, routerKey } from 'vue-router'
+import * as dialog from '@/common/dialog'
 import { router } from '@/common/router/router'
 import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/account/store'
-import { keepScreens, phoneOf, signInForTest, startForTest } from '@/testing'
+import { keepScreens, loseAnswer, phoneOf, signInForTest, startForTest } from '@/testing'
 import AlarmManagement from './AlarmManagement.vue'
 import FalseAlarm from './FalseAlarm.vue'
 import MissingReport from './MissingReport.vue'
@@ -207,26 +208,48 @@ it('reports what was missed once all is filled, at the time at which its sheet w
   vi.useRealTimers()
 })
 
-it('reports a missed alarm once, though the answer gets lost', async () => {
-  const { form, hear, choose, write, tap, told } = await open(MissingReport, '赵军')
-  await hear([], ['人员聚集'])
-  await write('有人攀爬护栏')
-  await choose(0, 0)
-  await form.findAll('.van-field')[2]?.trigger('click')
-  await choose(1, 0)
-  await choose(2, 1)
+it.each([
+  { screen: MissingReport, path: '/markAbnormal', done: '提交成功!', text: '有人攀爬护栏', sheets: 3 },
+  { screen: FalseAlarm, path: '/cancelAbnormal', done: '取消报警成功!', id: 19, sheets: 1 },
+  { screen: AlarmManagement, path: '/handleAbnormal', done: '指派成功!', id: 16, sheets: 2 },
+  { screen: AlarmManagement, path: '/handleAbnormal', done: '指派成功!', id: 17, sheets: 1, user: '赵军' },
+])('$done is true of one request, though its answer gets lost', async ({ screen, path, done, sheets, ...more }) => {
+  const personName = [{ username: '赵军', phone: zhao }]
+  const { form, hear, choose, write, tap, told } = await open(screen, more.user ?? '孙丽', { personName })
+  await hear([{ ...helmet, id: more.id }], ['人员聚集'])
+  if (more.text) await write(more.text)
+  for (const field of form.findAll('.van-field')) await field.trigger('click')
+  for (let place = 0; place < sheets; place++) await choose(place, 0)
 
   const usual = services.app.fetch
   const spy = vi.spyOn(services.app, 'fetch').mockImplementation(async (request, ...rest) => {
     const answer = await usual(request, ...rest)
-    return request.url.includes('/markAbnormal') ? new Response(null, { status: 504 }) : answer
+    return request.url.includes(path) ? new Response(null, { status: 504 }) : answer
   })
   await tap('确 定')
+  await vi.waitFor(() => expect(told()).toContain('网关超时'))
+  await vi.waitFor(() => expect(toast.blocksTaps()).toBe(false))
   await tap('确 定')
-  await vi.waitFor(() => expect(told()).toContain('提交成功!'))
-  expect(spy.mock.calls.filter(([{ url }]) => url.includes('/markAbnormal'))).toHaveLength(1)
+  await vi.waitFor(() => expect(told()).toContain(done))
+  expect(spy.mock.calls.filter(([{ url }]) => url.includes(path))).toHaveLength(1)
   // Whoever has gone on isn't led back later, when nobody is signed in any more.
   await router.push('/hd/home')
+  form.unmount()
+})
+
+it('shows what became of an alarm in place of a later word about it', async () => {
+  const tell = vi.spyOn(dialog, 'tell').mockResolvedValue(true)
+  const { form, hear, choose, write, tap, told } = await open(AlarmManagement, '赵军')
+  await hear([{ ...helmet, id: 20 }])
+  await choose(0, 0)
+  await write('已劝离')
+  loseAnswer(services, '/handleAbnormal')
+  await tap('确 定')
+  await vi.waitFor(() => expect(told()).toContain('网关超时'))
+  await write('已撤离')
+  await tap('确 定')
+  await vi.waitFor(() => expect(router.currentRoute.value.fullPath).toBe('/hd/disposalRecord?id=20'))
+  expect(tell).toHaveBeenCalledWith(expect.stringContaining('没有提交'))
   form.unmount()
 })
 

@@ -1,14 +1,17 @@
 import { type Ref, ref } from 'vue'
-import { failure } from '@/common/failure'
+import { tell } from '@/common/dialog'
+import { saying } from '@/common/failure'
 import { router } from '@/common/router/router'
 import { toast } from '@/common/toast'
 import { textOf } from '@/common/utils/textOf'
+import type { Trial } from '@/components/form/storeOnce'
 import { useUnsaved } from '@/components/form/unsaved'
 import { tellDone } from '@/components/tellDone'
 import { useAction } from '@/components/useAction'
 import type { heidengApi } from '../api'
+import { openRecord } from '../ways'
 
-type Reply = Promise<Pick<Awaited<ReturnType<typeof heidengApi.gotoManagement>>, 'data'>>
+type Reply = ReturnType<typeof heidengApi.gotoManagement>
 
 interface Texts {
   waiting: string
@@ -18,10 +21,17 @@ interface Texts {
   lost?: string
 }
 
+/** What the form has to say of an alarm. */
+interface Report extends Pick<Trial<string>, 'look' | 'hasOwnKey'> {
+  send: () => Reply
+  /** Can't be changed: `look` answers with the alarm of an earlier version, which is shown instead of a later one. */
+  isFinal?: boolean
+}
+
 /** A short form about what goes on at a point. Only what the service has taken leaves it. */
 export function useAlarmForm<Written extends object>(kind: string, subject: string, empty: () => Written) {
   const written = ref(empty()) as Ref<Written>
-  const { untilStored } = useUnsaved(written, kind, {}, subject)
+  const { untilStored, once } = useUnsaved(written, kind, {}, subject)
   const { busy, run } = useAction()
 
   function reset() {
@@ -30,20 +40,35 @@ export function useAlarmForm<Written extends object>(kind: string, subject: stri
     toast.success('重置成功!')
   }
 
-  async function store(answer: Reply, { refused, lost }: Texts) {
-    const { data } = await answer.catch((cause) => {
-      throw lost ? failure(lost, cause) : cause
+  /** Answers with the alarm of an earlier version, if that stands. */
+  async function store(reportOf: () => Report | Promise<Report>, refused: string) {
+    const { send, isFinal, ...trial } = await reportOf()
+    let standing: string | undefined
+    await once<string>({
+      ...trial,
+      async send(stored) {
+        if (stored && isFinal) standing = stored
+        else if (textOf((await send()).data?.status) !== '1') throw new Error(refused)
+        return stored
+      },
     })
-    if (textOf(data?.status) !== '1') throw new Error(refused)
     written.value = empty()
+    return standing
   }
-  const send = (call: () => Reply, texts: Texts, leave: () => unknown) =>
+  const send = (
+    reportOf: () => Report | Promise<Report>,
+    { waiting, done, refused, lost }: Texts,
+    leave: () => unknown,
+  ) =>
     run(async () => {
       const here = router.currentRoute.value
-      const close = toast.loading(texts.waiting)
-      await untilStored(store(call(), texts)).finally(close)
-      await tellDone(texts.done, 500)
-      if (router.currentRoute.value === here) await leave()
+      const close = toast.loading(waiting)
+      const stored = untilStored(store(reportOf, refused)).finally(close)
+      const standing = await (lost ? stored.catch(saying(lost)) : stored)
+      if (standing) await tell('此前提交的内容已经生效，修改后的内容没有提交。')
+      else await tellDone(done, 500)
+      if (router.currentRoute.value !== here) return
+      await (standing ? openRecord(standing) : leave())
     })
   return { written, busy, reset, send }
 }

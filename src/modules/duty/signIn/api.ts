@@ -27,11 +27,7 @@ export interface MineCheckIn {
 
 export const signInApi = {
   /** Those of the user, today. */
-  getMySign: (quietly = false) =>
-    signIn.get<unknown[] | null>(path`/vx-slen-c/slenClockIn/getMyselfClockInfo`, undefined, {
-      doLoading: !quietly,
-      silent: quietly,
-    }),
+  getMySign: () => signIn.get<unknown[] | null>(path`/vx-slen-c/slenClockIn/getMyselfClockInfo`),
   /** With `filter` it tells by its code alone whether the user has to sign in. */
   getTeamSign: (query: { date: string; filter?: true }) =>
     signIn.get<PersonalCheckInfo | null>(path`/vx-slen-c/slenClockIn/getPersonalCheckInfo`, query),

@@ -4,6 +4,7 @@ import type { Component } from 'vue'
 import { routeLocationKey, routerKey } from 'vue-router'
 import * as dialog from '@/common/dialog'
 import { router } from '@/common/router/router'
+import { LoggedOut } from '@/common/session'
 import { answer, keepScreens, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../backend/services'
 import { signInApi } from './api'
@@ -46,27 +47,34 @@ it('tells nobody that he need not sign in before the service has said so', async
   expect((await open(SignInHome)).text()).not.toMatch(/无须|已签到|未签到|失败/)
 })
 
+const FACTS = /^签到时间：.{19}\n签到地点：石湾村$/
 it.each([
-  ['not again what is stored', true, '', 1],
-  ['again what is not stored', false, '', 2],
-  ['again what has been changed since', true, '顶板有裂隙', 2],
-])('sends %s, where an answer was lost', async (_, isStored, typedSince, sent) => {
+  ['not again what is stored', true, false, '', 1, FACTS],
+  // To him it may be the next one of the day: he must not take it for stored.
+  ['not again what he left', true, true, '', 1, /此前提交的签到已经成功/],
+  ['again what is not stored', false, true, '', 2, FACTS],
+  ['again what has been changed since', true, false, '顶板有裂隙', 2, FACTS],
+])('sends %s, where an answer was lost', async (_, isStored, comesBack, typedSince, sent, words) => {
   const told = vi.spyOn(dialog, 'tell').mockResolvedValue(true)
   const { add } = signInApi
   const sending = vi.spyOn(signInApi, 'add').mockImplementationOnce(async (record) => {
     if (isStored) await add(record)
-    throw new Error('网络连接失败')
+    throw new LoggedOut()
   })
-  const form = await open(SignInForm)
+  let form = await open(SignInForm)
   const submit = async () => {
     await form.get('.vx-button').trigger('click')
     await vi.waitFor(() => expect(form.find('.van-button--loading').exists()).toBe(false))
   }
   await submit()
   expect(told).not.toHaveBeenCalled()
+  if (comesBack) {
+    form.unmount()
+    form = await open(SignInForm)
+  }
   if (typedSince) await form.findAll('textarea')[3]?.setValue(typedSince)
   await submit()
-  expect(told).toHaveBeenCalledWith(expect.stringMatching(/^签到时间：.{19}\n签到地点：石湾村$/), '签到成功')
+  expect(told).toHaveBeenCalledWith(expect.stringMatching(words), '签到成功')
   expect(sending).toHaveBeenCalledTimes(sent)
   expect(sending.mock.lastCall?.[0]).toMatchObject({ remark: typedSince, locationLatitude: '25.62' })
 })

@@ -2,6 +2,7 @@ import { mount } from '@vue/test-utils'
 import { Uploader } from 'vant'
 import { expect, it, vi } from 'vitest'
 import { markRaw } from 'vue'
+import { router } from '@/common/router/router'
 import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/account/store'
 import { signInForTest, startForTest } from '@/testing'
@@ -14,7 +15,8 @@ it('still has the text, the choices and the stored photos after the session has 
   vi.spyOn(toast, 'hint').mockReturnValue()
   const stored = vi.spyOn(toast, 'success').mockReturnValue()
   await signInForTest()
-  const open = () => mount(ReportForm, { props: { kind: 'question' }, attachTo: document.body })
+  const open = () =>
+    mount(ReportForm, { props: { kind: 'question' }, global: { plugins: [router] }, attachTo: document.body })
   const form = open()
   await form.get('textarea').setValue('风速传感器离线')
   const picker = (label: string) =>

@@ -109,6 +109,31 @@ it('takes a design that is gone after a lost answer for a decided one', async ()
   opened.unmount()
 })
 
+it('sends no second decision as long as nobody knows whether the first one arrived', async () => {
+  const { opened, bar, text } = await open('design')
+  await expect.poll(bar).toEqual(['拒绝', '同意'])
+  const unreachable = answer(services, '/', { code: 504 })
+  async function refuse() {
+    const isAnswered = vi.spyOn(toast, 'fail').mockReturnValue()
+    await press('拒绝')
+    await type('审批密码', 'x')
+    await press('确认')
+    await expect.poll(() => isAnswered.mock.calls.length).toBeGreaterThan(0)
+    isAnswered.mockRestore()
+  }
+  await refuse()
+  await refuse()
+  expect(unreachable.mock.calls.filter(([{ method }]) => method === 'POST')).toHaveLength(1)
+  expect(bar()).toEqual(['拒绝', '同意'])
+
+  unreachable.mockRestore()
+  const decided = answer(services, '/', { code: 0, data: { agreed: true } })
+  await refuse()
+  await expect.poll(text).toContain('已审批')
+  expect(decided.mock.calls.filter(([{ method }]) => method === 'POST')).toEqual([])
+  opened.unmount()
+})
+
 it('decides nothing for whoever leaves with all of it typed', async () => {
   const spy = answer(services, '/approved', { code: 0, data: null })
   const { opened, bar } = await open('plan')

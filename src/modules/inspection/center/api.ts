@@ -12,6 +12,9 @@ interface Page {
   current: number
   size: number
 }
+/** A page with all rows: no list promises its order. */
+export const ALL_ROWS: Page = { current: 1, size: 9999 }
+
 export interface PageOf<Row> {
   records?: Row[]
   total: number
@@ -127,7 +130,7 @@ export const slencPlanApi = {
   save: (plan: Plan) => slenc.post(path`/vx-slen-c/slenCheckUpPlan/addSlenCheckUpPlan`, plan),
   submit: (plan: Plan) => slenc.post(path`/vx-slen-c/slenCheckUpPlan/submitSlenCheckUpPlan`, plan),
   approval: (decision: { approvalOpinion: string; relevanceId: string; type: string }) =>
-    slenc.get(path`/vx-slen-c/slenCheckUpPlan/agree`, decision),
+    slenc.get(path`/vx-slen-c/slenCheckUpPlan/agree`, decision, { onlyAsks: false }),
   delete: (id: string) => slenc.delete(path`/vx-slen-c/slenCheckUpPlan/${id}`),
   projectListForRelate: (page: Page) =>
     slenc.get<PageOf<SchemeRow>>(path`/vx-slen-c/slenCheckUpProject/slenCheckUpProjectRelation`, page),

@@ -14,7 +14,8 @@ import { getByteLength } from './opinion'
 
 const answer = (data: unknown, statusCode = 200, message = '') =>
   Promise.resolve({ data: { statusCode, message, data } })
-const entry = (userId: unknown, approvedStatus: string) => ({ userId, approvedStatus }) as never
+const entry = (userId: unknown, approvedStatus: string, approvalOrder = 1) =>
+  ({ userId, approvedStatus, approvalOrder }) as never
 let fail: ReturnType<typeof vi.spyOn>
 
 beforeEach(() => {
@@ -93,6 +94,7 @@ it('keeps what was typed until the service has taken the decision', async () => 
 
 it.each([
   ['arrived all the same', [], '接口请求超时，请查看审批记录', 1],
+  ['led to his next step', [entry(7, 'Approving', 2)], '接口请求超时，请查看审批记录', 1],
   ['has to be sent again', [entry(7, 'Approving')], '接口请求超时', undefined],
 ])('finds out that a decision without an answer %s', async (_, left, message, times) => {
   vi.spyOn(tanshuiApi, 'getUserConfigPass').mockReturnValue(answer(false) as never)
@@ -105,6 +107,24 @@ it.each([
   await press('同意')
   await press('通过')
   expect([told(), bar.emitted('decided')?.length]).toEqual([message, times])
+  bar.unmount()
+})
+
+it('sends no second decision as long as nobody knows whether the first one arrived', async () => {
+  vi.spyOn(tanshuiApi, 'getUserConfigPass').mockReturnValue(answer(false) as never)
+  const fails = (text: string) => vi.fn().mockRejectedValue(new Error(text))
+  const send = { agree: fails('接口请求超时'), refuse: vi.fn() }
+  const bar = await barOf({ ...acceptanceApproval, send })
+  await bar.setProps({ approval: { ...acceptanceApproval, send, entries: fails('网络连接失败') } })
+  await press('同意')
+  await press('通过')
+  await press('通过')
+  expect([told(), bar.emitted('decided')]).toEqual(['网络连接失败', undefined])
+
+  await bar.setProps({ approval: { ...acceptanceApproval, send, entries: async () => [] } })
+  await press('通过')
+  expect([told(), bar.emitted('decided')?.length]).toEqual(['接口请求超时，请查看审批记录', 1])
+  expect(send.agree).toHaveBeenCalledOnce()
   bar.unmount()
 })
 

@@ -5,6 +5,8 @@ export type Choice = 'agree' | 'refuse'
 
 /** How one kind of record is agreed to or refused. */
 export interface Approval {
+  /** Names the drafts of its opinions. */
+  kind: string
   /** What its two buttons say. */
   texts: Record<Choice, string>
   /** Whoever has such an entry of his own may decide, */
@@ -23,11 +25,11 @@ export interface Approval {
   send: Record<Choice, (decision: Decision) => TanshuiAnswer<unknown>>
 }
 
-/** Whether it is the user's turn to decide. */
-export const waitsFor = async (userId: string, { entries, openEntries }: Approval, id: Id) =>
-  (await entries(id)).some(
-    (entry) => String(entry.userId) === userId && openEntries.includes(String(entry.approvedStatus)),
-  )
+/** The steps at which a record waits for the user; after one of them the next may be his as well. */
+export const stepsOf = async (userId: string, { entries, openEntries }: Approval, id: Id) =>
+  (await entries(id))
+    .filter((entry) => String(entry.userId) === userId && openEntries.includes(String(entry.approvedStatus)))
+    .map(({ approvalOrder }) => String(approvalOrder ?? ''))
 
 const usual = {
   texts: { agree: '通过', refuse: '不通过' },
@@ -41,11 +43,13 @@ const usual = {
 
 export const planApproval: Approval = {
   ...usual,
+  kind: '探水计划审批',
   send: { agree: tanshuiApi.putCheckplanApproved, refuse: tanshuiApi.putCheckplanRefused },
 }
 
 export const designApproval: Approval = {
   ...usual,
+  kind: '探水设计审批',
   openEntries: ['Approving', 'AlterDesign'],
   openRecords: ['Approving', 'AlterDesign'],
   onlyOnce: true,
@@ -54,6 +58,7 @@ export const designApproval: Approval = {
 
 export const designChangeApproval: Approval = {
   ...usual,
+  kind: '探水设计变更审批',
   openRecords: undefined,
   asksPassword: false,
   needsShortOpinion: [],
@@ -63,6 +68,7 @@ export const designChangeApproval: Approval = {
 
 export const acceptanceApproval: Approval = {
   ...usual,
+  kind: '探水验收审批',
   texts: { agree: '同意', refuse: '拒绝' },
   send: { agree: tanshuiApi.putAcceptanceapproveApproved, refuse: tanshuiApi.putAcceptanceapproveRefused },
 }
@@ -77,16 +83,19 @@ const ofAnalysis = {
 
 export const transferApproval: Approval = {
   ...ofAnalysis,
+  kind: '安全确认移交审批',
   send: { agree: tanshuiApi.putTransferdetectionApproved, refuse: tanshuiApi.putTransferdetectionRefused },
 }
 
 export const noticeApproval: Approval = {
   ...ofAnalysis,
+  kind: '允许掘进审批',
   send: { agree: tanshuiApi.putAllowablenoticeApproved, refuse: tanshuiApi.putAllowablenoticeRefused },
 }
 
 export const tunnellingApproval: Approval = {
   ...usual,
+  kind: '掘进汇报审批',
   texts: { agree: '同意', refuse: '拒绝' },
   needsOpinion: ['agree', 'refuse'],
   send: { agree: tanshuiApi.putExcavationReportApproved, refuse: tanshuiApi.putExcavationReportRefused },

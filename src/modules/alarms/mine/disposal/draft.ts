@@ -80,8 +80,8 @@ export function faultIn(draft: DisposalDraft, measureName: string) {
   return ''
 }
 
-/** The draft as the services store it, once its files are stored; `about` says of which alarms. */
-export async function disposalOf(draft: DisposalDraft, asksEnd: boolean, about: AlarmDisposal): Promise<AlarmDisposal> {
+/** The draft as the services store it, once its files are stored. */
+export async function disposalOf(draft: DisposalDraft, asksEnd: boolean): Promise<AlarmDisposal> {
   const { type = '', inspected, end, attachments } = draft
   const files = await storeAttachments(attachments, type, typeName(type))
   const words: Record<Words, keyof AlarmDisposal> = {
@@ -90,7 +90,6 @@ export async function disposalOf(draft: DisposalDraft, asksEnd: boolean, about: 
     situation: 'situationDesc',
   }
   return {
-    ...about,
     alarmDisposalTypeCode: type,
     alarmDisposalTypeName: typeName(type),
     ...Object.fromEntries(wordsOf(type).map(({ field }) => [words[field], draft[field]])),

@@ -14,6 +14,8 @@ export interface Written {
   arrived: Record<string, boolean>
   /** Each has a box for pictures. They stay with what was written: without them, its pictures would belong nowhere. */
   categories: DictNode[]
+  /** The texts of each version that went out, field by field. */
+  sent?: string[][]
 }
 
 /** For pictures that nothing tells apart. */

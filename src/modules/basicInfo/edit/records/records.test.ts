@@ -2,12 +2,14 @@ import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { Uploader } from 'vant'
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { reactive } from 'vue'
+import * as dialog from '@/common/dialog'
 import { router } from '@/common/router/router'
+import { LoggedOut } from '@/common/session'
 import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/account/store'
 import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import { FileUtil } from '@/platform/fileUtil'
-import { answer, keepScreens, signInForTest, startForTest } from '@/testing'
+import { answer, keepScreens, loseAnswer, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../../backend/services'
 import { mineBasicInfoEditApi } from '../api'
 import * as dictionaries from '../dictionaries'
@@ -80,17 +82,40 @@ it('keeps the form as it was written until the service has accepted it', async (
   expect(send.mock.lastCall?.[1]).not.toHaveProperty('id')
 })
 
-it('stores a new record once, also where only the answer got lost', async () => {
+it.each([
+  ['1301', []],
+  ['1303', [{ id: 8, csWorkFaceName: '1303', csOwn: '服务自带' }]],
+])('stores a new record once where only the answer got lost, and was then called %s', async (name, sent) => {
   const other = { id: 7, csWorkFaceName: '1301' }
   const { screen, tap } = await list('MiningWorkSpace', [other])
-  const send = save().mockRejectedValueOnce(new Error('网络连接失败'))
+  const send = save().mockRejectedValueOnce(new LoggedOut())
   await tap('添加采煤工作面')
   await screen.findAll('input')[1]?.setValue('1301')
   await tap('保存')
   vi.mocked(mineBasicInfoEditApi.list).mockResolvedValue([other, { id: 8, csWorkFaceName: '1301', csOwn: '服务自带' }])
-  await screen.findAll('input')[1]?.setValue('1303')
+  await screen.findAll('input')[1]?.setValue(name)
   await tap('保存')
-  expect(send.mock.lastCall?.[1]).toMatchObject({ id: 8, csWorkFaceName: '1303', csOwn: '服务自带' })
+  expect(send.mock.calls.slice(1).map(([, record]) => record)).toMatchObject(sent)
+})
+
+it('deletes a rescue team once its user has said so, and not for ever where the answer got lost', async () => {
+  const { screen, tap } = await list('EmergencyRescueTeam')
+  const teams = () => screen.findAll('.row')
+  const count = teams().length
+  const remove = vi.spyOn(mineBasicInfoEditApi, 'remove')
+  const ask = vi.spyOn(dialog, 'ask').mockResolvedValueOnce(false).mockResolvedValue(true)
+  await tap('删除')
+  expect(ask).toHaveBeenCalledTimes(1)
+  expect(remove).not.toHaveBeenCalled()
+
+  loseAnswer(services, '/removeCoalEmergencyTeam')
+  const offline = vi.spyOn(mineBasicInfoEditApi, 'list').mockRejectedValue(new LoggedOut())
+  await tap('删除')
+  expect(teams()).toHaveLength(count)
+  offline.mockRestore()
+  await tap('删除')
+  await vi.waitFor(() => expect(teams()).toHaveLength(count - 1))
+  expect(remove).toHaveBeenCalledTimes(1)
 })
 
 it('opens a record as it is stored now, also where the list could not be read again', async () => {

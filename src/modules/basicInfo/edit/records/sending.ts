@@ -1,32 +1,40 @@
 import { figureOf } from '@/common/utils/figureOf'
 import { textOf } from '@/common/utils/textOf'
-import type { ListKind, MineRecord } from '@/modules/basicInfo/shared/records'
+import { lookForSent } from '@/components/form/lookForSent'
+import type { useUnsaved } from '@/components/form/unsaved'
+import { isSingle, type MineRecord } from '@/modules/basicInfo/shared/records'
 import { mineBasicInfoEditApi } from '../api'
-import { withoutPictures } from './pictures'
+import { type Written, withoutPictures } from './pictures'
 import { type FormTable, fieldsOf } from './table'
 
 /** Services may write 3.50 as 3.5. */
 const told = (value: unknown) => String(figureOf(value) ?? textOf(value))
 
-/**
- * Sends what a form holds, as often as its writer tries. A new record may be stored though its answer got lost, and a second
- * one would stay, since most can't be deleted: it is looked for among those that weren't `listed` when the form opened.
- */
-export function sender(table: FormTable, orgCode: string, listed?: MineRecord[]) {
-  const isNew = (row: MineRecord) => !listed?.some(({ id }) => textOf(id) === textOf(row.id))
-  async function storedAs(sent: MineRecord) {
-    const isSame = (row: MineRecord) =>
-      fieldsOf(table).every(({ prop, pictures }) => pictures || told(row[prop]) === told(sent[prop]))
-    const rows = await mineBasicInfoEditApi.list(table.kind as ListKind, orgCode)
-    const found = rows?.find((row) => isNew(row) && isSame(row))
-    return found && withoutPictures(found, table, [])
-  }
+/** Stores a record. A new one must not be there twice because an answer got lost: most can't be deleted. */
+export function storeRecord(
+  record: MineRecord,
+  table: FormTable,
+  orgCode: string,
+  written: Written,
+  once: ReturnType<typeof useUnsaved>['once'],
+): Promise<unknown> {
+  const { kind } = table
+  if (isSingle(kind) || record.id) return mineBasicInfoEditApi.save(kind, record)
 
-  let tried: MineRecord | undefined
-  let stored: MineRecord | undefined
-  return async (record: MineRecord) => {
-    if (listed && tried && !record.id) stored ??= await storedAs(tried)
-    tried = record
-    return mineBasicInfoEditApi.save(table.kind, { ...stored, ...record })
+  const fields = fieldsOf(table).filter(({ pictures }) => !pictures)
+  const textsOf = (row: MineRecord) => fields.map(({ prop }) => told(row[prop]))
+  let rows: MineRecord[] = []
+  const listedLike = async (version: string[]) => {
+    rows = (await mineBasicInfoEditApi.list(kind, orgCode)) ?? []
+    return rows.filter((row) => textsOf(row).join('\n') === version.join('\n')).map(({ id }) => textOf(id))
   }
+  return once({
+    look: lookForSent(written, textsOf(record), listedLike),
+    async send(stored) {
+      const earlier = rows.find(({ id }) => textOf(id) === stored)
+      // What the service keeps of it beside the form's fields stays.
+      await mineBasicInfoEditApi.save(kind, { ...(earlier && withoutPictures(earlier, table, [])), ...record })
+      return stored
+    },
+  })
 }

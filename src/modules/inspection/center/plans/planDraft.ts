@@ -17,6 +17,8 @@ export interface PlanDraft {
   /** Stored items that their check type's dictionary no longer names; with that type they go back as they came. */
   unknownItems: PlanItem[]
   unknownType?: string
+  /** The plans that were there before a new one was sent. */
+  others?: string[]
 }
 
 const FIVE_PERSON_GROUP = 'CHECKUP_WRXZJC'

@@ -4,6 +4,7 @@ import { dataOf, succeeded, unwrap } from '@/common/request/unwrap'
 import { dayOf } from '@/common/utils/days'
 import { momentOf } from '@/common/utils/momentOf'
 import { isUnsent, sendFiles } from '@/components/form/outbox'
+import { readPage } from '@/components/lists/pagedList'
 import { useAuthorization } from '@/modules/account/store'
 import {
   type CheckGroup,
@@ -14,7 +15,7 @@ import {
   type StoredItem,
 } from '@/modules/inspection/shared/checkItems'
 import { filesOf, type OnsiteRecord } from '@/modules/inspection/shared/records'
-import { type Mine, type Officer, slencMineInfoApi, slencPlanApi, slencUploadApi } from '../api'
+import { ALL_ROWS, type Mine, type Officer, slencMineInfoApi, slencPlanApi, slencUploadApi } from '../api'
 import { needDictionaries } from '../dictionaries'
 import { centerInspection } from '../module'
 import { slencOnsiteApi } from '../recordApi'
@@ -184,4 +185,26 @@ export function recordOf({ form, mines, officers, groups, unknownItems }: Record
       ...unknownItems,
     ],
   }
+}
+
+const NOT_STORED = '保存失败'
+
+/** Answers the id under which the record is stored: an earlier version's, if there is one. */
+export const saveRecord = (draft: RecordDraft, id = draft.form.id) =>
+  unwrap(slencOnsiteApi.save({ ...recordOf(draft), id }), NOT_STORED)
+
+/**
+ * What is stored under the record's number, and whether it is an earlier version: by the same inspector, of the same mine,
+ * and not yet a writ.
+ */
+export async function storedUnderNumber({ form, mines }: RecordDraft) {
+  const { rows } = await readPage(slencOnsiteApi.recordList(ALL_ROWS), NOT_STORED)
+  const found = rows.filter(({ onsiteCode }) => (onsiteCode ?? '') === (form.onsiteCode ?? ''))
+  return Promise.all(
+    found.map(async ({ id, status }) => {
+      const { recorderId, mineCode } = await dataOf(slencOnsiteApi.detail(id), NOT_STORED)
+      const isHis = String(recorderId) === String(form.recorderId) && mineCode === mines[0]?.code
+      return { id, isVersion: isHis && String(status) === '0' }
+    }),
+  )
 }

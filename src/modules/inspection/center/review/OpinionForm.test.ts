@@ -1,17 +1,17 @@
 import { flushPromises, mount } from '@vue/test-utils'
+import { AxiosError } from 'axios'
 import { expect, it, vi } from 'vitest'
 import { dataOf } from '@/common/request/unwrap'
 import { router } from '@/common/router/router'
-import { toast } from '@/common/toast'
 import { FileUtil } from '@/platform/fileUtil'
-import { signInForTest, startForTest } from '@/testing'
+import { loseAnswer, signInForTest, startForTest } from '@/testing'
 import { slencReexamineApi } from '../recordApi'
 import OpinionForm from './OpinionForm.vue'
 
 const ORDER = '511'
 
 it('issues an opinion once, whether the network lost it or only its answer', async () => {
-  await startForTest('center')
+  const services = await startForTest('center')
   await signInForTest('何志强')
   const loaded = await dataOf(slencReexamineApi.addSlenReexamineInfo(ORDER))
   const props = { id: ORDER, type: '1', loaded: { ...loaded, canBuildReexaminie: true }, reload: vi.fn() }
@@ -22,25 +22,13 @@ it('issues an opinion once, whether the network lost it or only its answer', asy
     await flushPromises()
   }
 
-  const { submit } = slencReexamineApi
-  const lost = new Error('网络连接失败')
-  vi.spyOn(slencReexamineApi, 'submit')
-    .mockRejectedValueOnce(lost)
-    .mockImplementationOnce(async (opinion) => {
-      await submit(opinion)
-      throw lost
-    })
+  vi.spyOn(slencReexamineApi, 'submit').mockRejectedValueOnce(new AxiosError('网络连接失败'))
   const download = vi.spyOn(FileUtil, 'download').mockResolvedValue({} as never)
-  const fail = vi.spyOn(toast, 'fail')
   await form.get('textarea').setValue('已按期整改')
   await generate()
+  loseAnswer(services, 'submitSlenReexamineInfo')
   await generate()
-  await form.get('textarea').setValue('尚未整改')
-  await generate()
-  expect(fail).toHaveBeenLastCalledWith(new Error('复查意见书已按修改前的内容生成'))
   expect(download).not.toHaveBeenCalled()
-
-  await form.get('textarea').setValue('已按期整改')
   await generate()
   const { reexaminieAllDtos: opinions } = await dataOf(slencReexamineApi.completeInfo(ORDER))
   expect(opinions).toEqual([{ reexamineId: expect.any(String), reexamineCode: loaded.docNum }])

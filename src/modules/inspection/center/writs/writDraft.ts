@@ -86,11 +86,21 @@ export async function storedWrit(id: string): Promise<Writ> {
   return withBodies({ ...writ, id: writ.id ?? id }, [])
 }
 
+/** Those of the fields to be filled in that hold something else now. */
+export function changesIn(fields: FormField[], before: Writ, now: Writ): Partial<Writ> {
+  const held = (writ: Writ, { prop }: FormField) => writ[prop as keyof Writ] ?? ''
+  const changed = fields.filter(
+    (field) => !field.readonly && field.type !== 'FULL_SLOT' && held(before, field) !== held(now, field),
+  )
+  return Object.fromEntries(changed.map((field) => [field.prop, held(now, field)]))
+}
+
+export const isGenerated = ({ status }: Writ) => Number(status) > 0
+
 /** The writ as the service takes it; a decision also names its legal basis as a list. */
 export function writOf(writ: Writ, handType: WritKind['handType']): Writ {
   const { reviewOrg1 = '', reviewOrg2 = '' } = writ
-  const { legalName, ...own } = writ as Writ & { legalName?: string }
-  const sent = { ...own, handType, reviewOrg: `${reviewOrg1},${reviewOrg2}` }
+  const sent = { ...writ, handType, reviewOrg: `${reviewOrg1},${reviewOrg2}` }
   if (handType === 2) return sent
   const { legalListName, ...decision } = sent
   return { ...decision, legalList: [{ accidentId: writ.legal ?? '' }] }

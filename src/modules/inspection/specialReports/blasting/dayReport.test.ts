@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { BlastingReport } from '../api'
-import { incompletePart, isAuditOnly, reportOf, writtenOf } from './dayReport'
+import { incompletePart, isAuditOnly, lastDayStockOf, reportOf, writtenOf } from './dayReport'
 
 const detonators = { fireDeviceCode: 'minetube', fireDeviceName: '雷管', fireDeviceUnit: '发' }
 const powder = { fireDeviceCode: 'firepowder', fireDeviceName: '火药', fireDeviceUnit: 'kg' }
@@ -35,7 +35,7 @@ const stored: BlastingReport = {
 
 it('sends a stored day back as it was, detonators first', () => {
   const written = writtenOf(stored, '2026-12-20')
-  expect(written.lastDayStock).toEqual({ detonatorNum: '0', fireDeviceNum: '' })
+  expect(lastDayStockOf(stored)).toEqual({ detonatorNum: '0', fireDeviceNum: '' })
   expect(incompletePart(written)).toBeUndefined()
   expect(reportOf(written, 2)).toEqual({
     reportDate: '2026-12-20',

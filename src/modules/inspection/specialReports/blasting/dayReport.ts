@@ -1,5 +1,6 @@
 import { textOf } from '@/common/utils/textOf'
 import { missingIn } from '@/components/form/fields'
+import { REPORT_STATUS } from '@/modules/inspection/shared/reports'
 import type { BlastingReport, Material, MaterialAudit, MaterialPurchase, MaterialStock } from '../api'
 import { detonators, type FacePart, faceParts, kinds, powder, type Quantities } from './materials'
 
@@ -9,10 +10,20 @@ export interface Written {
   usageList: FaceRow[]
   returnList: FaceRow[]
   buyInfos: MaterialPurchase[]
-  /** Unknown until it has come for just this day. */
-  lastDayStock?: Quantities
   stock: Quantities & { fireDeviceLocation: string; currentDayStock?: MaterialStock[] | null }
   audit: Quantities & MaterialAudit
+  /** The version that its writer knows to be stored: any other that stands there by now is somebody else's. */
+  known: string
+}
+
+/** A day's report as its form opens. */
+export interface DayRecord {
+  opened: Written
+  /** The stock of the day before. */
+  lastDayStock?: Quantities
+  /** As the service has it; a new report has none. */
+  stored?: { id: string }
+  readonly?: boolean
 }
 
 export interface FaceRow extends Quantities {
@@ -58,6 +69,20 @@ export const isWritten = (report: BlastingReport) =>
     (list) => list?.length,
   )
 
+export const isSubmitted = ({ status }: BlastingReport) =>
+  [REPORT_STATUS.submitted, REPORT_STATUS.confirmed].includes(Number(status))
+
+/** All that a report says, without what services add to it. */
+export const versionOf = ({ reportDate, usageList, returnList, buyInfos, stock, audit }: Omit<Written, 'known'>) =>
+  JSON.stringify([
+    reportDate,
+    usageList,
+    returnList,
+    buyInfos.map(({ buyFlag, buyNum }) => [buyFlag, buyNum]),
+    [stock, audit].map((part) => kinds.map(({ held }) => part[held])),
+    [stock.fireDeviceLocation, audit.auditDate, audit.auditOrgName, audit.fireAuditDate],
+  ])
+
 /** What is stored of a day, ready to be changed. */
 export function writtenOf(report: BlastingReport, reportDate = '', auditDate = ''): Written {
   const { buyInfos, fireDeviceStockVo, fireDeviceAuditVo } = report
@@ -67,7 +92,7 @@ export function writtenOf(report: BlastingReport, reportDate = '', auditDate = '
   const [taken, returned] = faceParts
   const currentDayStock = fireDeviceStockVo?.currentDayStock
   const audit = fireDeviceAuditVo ?? { auditDate }
-  return {
+  const written = {
     reportDate,
     usageList: rowsOf(report, taken),
     returnList: rowsOf(report, returned),
@@ -75,7 +100,6 @@ export function writtenOf(report: BlastingReport, reportDate = '', auditDate = '
       const bought = buyInfos?.find(isOf(kind))
       return { ...kind.material, ...bought, buyFlag: textOf(bought?.buyFlag) || '0', buyNum: textOf(bought?.buyNum) }
     }),
-    lastDayStock: lastDayStockOf(report),
     stock: {
       currentDayStock,
       ...quantitiesIn(currentDayStock, 'dayStock'),
@@ -89,6 +113,7 @@ export function writtenOf(report: BlastingReport, reportDate = '', auditDate = '
       ...quantitiesIn(audit.devices, 'auditNum'),
     },
   }
+  return { ...written, known: versionOf(written) }
 }
 
 const sentRows = (written: Written, { rows, items }: FacePart) =>

@@ -1,22 +1,41 @@
 import { expect, it } from 'vitest'
+import type { Workface } from '@/modules/inspection/shared/reportRecords'
 import { totalsOf } from '@/modules/inspection/shared/workfaces'
-import { begun, corrected, typed } from './faces'
+import { corrected, nameOf, reported, typedWith } from './faces'
 
-const face = begun({ designLength: '300', driveLength: 100, coalOutput: 7 })
+const before = { designLength: '300', driveLength: 100, coalOutput: 7 }
+
+/** A new report's face after these were typed in, one after another. */
+const after = (...typed: [prop: keyof Workface, text: string][]) =>
+  reported(
+    before,
+    typed.reduce<Workface>((all, [prop, text]) => typedWith({ [prop]: text }, prop, all), {}),
+  )
 
 it('adds a day to the length before it, however often the day is corrected', () => {
-  expect(face).toMatchObject({ remainLength: '200.00', coalOutput: '' })
-  const first = typed({ ...face, dayDriveLength: '50' }, 'dayDriveLength', 100)
-  const second = typed({ ...first, dayDriveLength: '5.1' }, 'dayDriveLength', 100)
-  expect(second).toMatchObject({ driveLength: '105.10', remainLength: '194.90' })
-  expect(typed({ ...second, designLength: '400' }, 'designLength', 100).remainLength).toBe('294.90')
-  expect(typed({ ...second, designLength: '' }, 'designLength', 100).remainLength).toBe('')
+  expect(after()).toMatchObject({ driveLength: 100, remainLength: '200.00', coalOutput: '' })
+  expect(after(['dayDriveLength', '50'], ['dayDriveLength', '5.1'])).toMatchObject({
+    driveLength: '105.10',
+    remainLength: '194.90',
+  })
+  expect(after(['driveLength', '120'], ['designLength', '400'])).toMatchObject({ remainLength: '280.00' })
+  expect(after(['driveLength', '120'], ['dayDriveLength', '5']).driveLength).toBe('105.00')
+  expect(after(['designLength', '']).remainLength).toBe('')
+})
+
+it('finds each face again on another day, also beside one of the same name', () => {
+  const [north, south] = [{ workfaceName: '3101' }, { workfaceName: '3102' }]
+  const names = (...faces: Workface[]) => faces.map((_, index) => nameOf(faces, index))
+  const [, first, second] = names(north, south, south)
+  expect(names(south, north, south)).toEqual([first, names(north)[0], second])
+  expect(first).not.toBe(second)
 })
 
 it.each([
   ['an emptied day', { dayDriveLength: '' }, { driveLength: '100.00', remainLength: '200.00' }],
   ['a cumulative length, which is that before the day', { driveLength: '100' }, { driveLength: '105.00' }],
   ['another design', { designLength: '200' }, { driveLength: 105, remainLength: '95.00' }],
+  ['an emptied design', { designLength: '' }, { driveLength: 105, remainLength: '' }],
   ['another output', { coalOutput: '9' }, { driveLength: 105, remainLength: 195 }],
   ['nothing', {}, { driveLength: 105, remainLength: 195 }],
 ])('corrects a stored face by %s', (_, change, result) => {

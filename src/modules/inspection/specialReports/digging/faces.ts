@@ -26,29 +26,38 @@ const withRemainder = (face: Workface): Workface => ({
   remainLength: isEmpty(face.designLength) ? '' : twoDecimals(differenceOf(face.designLength, face.driveLength)),
 })
 
-/** A face before the day's report: its cumulative length is that of the day before. */
-export const begun = (face: Workface): Workface => withRemainder({ ...face, coalOutput: '' })
+/** A face of a new report: as it stood before the day, with what was `typed` of it. */
+export function reported(before: Workface, typed: Workface = {}): Workface {
+  const { dayDriveLength } = typed
+  const driveLength =
+    dayDriveLength === undefined ? before.driveLength : twoDecimals(sumOf([before.driveLength, dayDriveLength]))
+  return withRemainder({ ...before, coalOutput: '', driveLength, ...typed })
+}
 
-/** A face of a new report after one field was typed in; `before` is its cumulative length before the day. */
-export function typed(face: Workface, prop: string, before: Workface['driveLength']): Workface {
-  if (prop === 'dayDriveLength')
-    return withRemainder({ ...face, driveLength: twoDecimals(sumOf([before, face.dayDriveLength])) })
-  return prop === 'driveLength' || prop === 'designLength' ? withRemainder(face) : face
+/** What is `typed` of a face, with one more field. The cumulative length follows each day's length anew. */
+export function typedWith(face: Workface, prop: string, typed: Workface = {}): Workface {
+  const { driveLength, ...others } = typed
+  return { ...(prop === 'dayDriveLength' ? others : typed), [prop]: face[prop as keyof Workface] }
+}
+
+/** Tells a face from all others of its list, which differs from day to day; two may have one name. */
+export function nameOf(faces: Workface[], index: number) {
+  const name = faces[index]?.workfaceName
+  return `${name} ${faces.slice(0, index).filter(({ workfaceName }) => workfaceName === name).length}`
 }
 
 /**
  * A stored face after one of its fields was left. What is typed as its cumulative length counts as the length before the
  * day.
  */
-export function corrected(entered: Workface, face: Workface): Workface {
-  const changed = (prop: keyof Workface) => textOf(entered[prop]) !== textOf(face[prop])
+export function corrected(before: Workface, face: Workface): Workface {
+  const changed = (prop: keyof Workface) => textOf(before[prop]) !== textOf(face[prop])
   const hasDesign = !isEmpty(face.designLength)
   if (changed('dayDriveLength')) {
-    const more = differenceOf(face.dayDriveLength, entered.dayDriveLength)
-    const driven = { ...face, driveLength: twoDecimals(sumOf([face.driveLength, more])) }
-    return hasDesign ? withRemainder(driven) : driven
+    const more = differenceOf(face.dayDriveLength, before.dayDriveLength)
+    return withRemainder({ ...face, driveLength: twoDecimals(sumOf([face.driveLength, more])) })
   }
   if (changed('driveLength') && hasDesign)
     return withRemainder({ ...face, driveLength: twoDecimals(sumOf([face.driveLength, face.dayDriveLength])) })
-  return changed('designLength') && hasDesign && !isEmpty(face.driveLength) ? withRemainder(face) : face
+  return changed('designLength') && !(hasDesign && isEmpty(face.driveLength)) ? withRemainder(face) : face
 }

@@ -1,4 +1,5 @@
 import { flushPromises, mount } from '@vue/test-utils'
+import { AxiosError } from 'axios'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { toast } from '@/common/toast'
 import { signInForTest, startForTest } from '@/testing'
@@ -100,14 +101,15 @@ it.each([
 )
 
 const answers = {
-  lost: () => Promise.reject(new Error('接口请求超时')),
+  lost: () => Promise.reject(new AxiosError('接口请求超时')),
   refused: async () => ({ data: { code: 1 } }) as never,
 }
+const seenBy = (expertName: string) => changed({}, { srvDiagnoseExpertInfos: [{ expertName }] })
 it.each<[string, keyof typeof answers, LoadedDanger, boolean]>([
-  ['隐患仍存在', 'lost', changed({}, { srvDiagnoseExpertInfoCount: 2 }), false],
+  ['隐患仍存在', 'lost', seenBy('魏东林'), false],
+  ['隐患仍存在', 'lost', seenBy('李专家'), true],
   ['隐患仍存在', 'lost', open, true],
-  // A colleague has seen it meanwhile.
-  ['隐患仍存在', 'refused', changed({}, { srvDiagnoseExpertInfoCount: 2 }), true],
+  ['隐患仍存在', 'refused', seenBy('魏东林'), true],
   ['已整改', 'lost', changed({ isResolve: '已核销' }), false],
   ['已整改', 'lost', open, true],
 ])('after "%s" was %s, a failure is told only where there is one', async (text, answer, latest, fails) => {
@@ -127,5 +129,26 @@ it.each<[string, keyof typeof answers, LoadedDanger, boolean]>([
   ])
   // Until the danger is there anew, nobody decides a second time.
   expect(actions.findAll('button')).toHaveLength(0)
+  vi.restoreAllMocks()
+})
+
+it('counts no expert twice whose answer got lost with the network', async () => {
+  await useZarov().getZovUserInfo()
+  const lost = new AxiosError('接口请求超时')
+  const decide = vi.spyOn(zovRiskApi, 'resolveDiagnose').mockRejectedValue(lost)
+  const load = vi.spyOn(zovRiskApi, 'getMineDiagnosedDetail').mockRejectedValue(lost)
+  const actions = mount(DangerActions, { props: { detail: open } })
+  const stillThere = async (timeStamp: number) => {
+    actions
+      .findAll('button')[1]
+      ?.element.dispatchEvent(Object.defineProperty(new Event('click'), 'timeStamp', { value: timeStamp }))
+    await flushPromises()
+  }
+  await stillThere(0)
+  load.mockResolvedValue({ data: seenBy('魏东林') } as never)
+  await actions.setProps({ detail: seenBy('魏东林') })
+  const told = vi.spyOn(toast, 'success')
+  await stillThere(1000)
+  expect([decide.mock.calls.length, told.mock.calls]).toEqual([1, [['处理成功']]])
   vi.restoreAllMocks()
 })

@@ -1,7 +1,7 @@
-import { figureOf } from '@/common/utils/figureOf'
 import { isTrue } from '@/common/utils/isTrue'
 import { bodyOf } from '@/modules/insurance/shared/answers'
-import { type Danger, type DangerDetail, type Id, zovRiskApi } from '../api'
+import { type Danger, type DangerDetail, type Id, type Identification, zovRiskApi } from '../api'
+import { useZarov } from '../store'
 
 export type LoadedDanger = DangerDetail & { srvExpertDiagnose: Danger }
 
@@ -13,11 +13,14 @@ export async function loadDanger(id: Id) {
 /** 1 says that the danger is gone, 0 that it is still there. */
 export type Decision = 0 | 1
 
-const times = ({ srvDiagnoseExpertInfoCount }: DangerDetail) => figureOf(srvDiagnoseExpertInfoCount) ?? 0
+/** Whether the user himself has seen the danger: the service tells it by the name under which it knows him. */
+export const isOwn = ({ expertName }: Identification) => expertName === useZarov().zov_userInfo.realname
 
-/** Whether a decision has reached the service, whatever became of its answer. */
-export const isStored = (decision: Decision, before: LoadedDanger, now: LoadedDanger) =>
-  decision ? now.srvExpertDiagnose.isResolve === '已核销' : times(now) > times(before)
+/** What tells how often the user has decided so: that the danger is gone, or each time that he has seen it. */
+export function tracesOf(decision: Decision, { srvExpertDiagnose, srvDiagnoseExpertInfos }: LoadedDanger) {
+  if (decision) return srvExpertDiagnose.isResolve === '已核销' ? [0] : []
+  return (srvDiagnoseExpertInfos ?? []).filter(isOwn).map((_, place) => place)
+}
 
 export type Action = 'edit' | Decision | 'apply'
 

@@ -1,4 +1,4 @@
-import type { Danger, DangerLevel, WrittenDanger } from '../api'
+import type { Danger, DangerLevel, Id, WrittenDanger } from '../api'
 import type { Named } from '../letters/letters'
 import { gradeName } from './grades'
 
@@ -18,6 +18,12 @@ export interface Draft {
   mineSafe: string
   /** The newest on top. */
   findings: Finding[]
+  sent?: Sent[]
+}
+/** What a list tells of the dangers that went out at once: the service makes one of each content. */
+export interface Sent {
+  mine: string
+  contents: string[]
 }
 
 const emptyFinding = (): Finding => ({ content: '', suggest: '' })
@@ -49,11 +55,17 @@ export function missingIn({ mine, riskType, mineSafe, findings }: Draft) {
 /** Findings are numbered from the bottom up. */
 export const numberOf = (place: number, { findings }: Draft) => findings.length - place
 
-export function dangerOf(draft: Draft, levels: DangerLevel[], edited?: Danger): WrittenDanger {
+export const sentOf = ({ mine, findings }: Draft): Sent => ({
+  mine: mine[0]?.id ?? '',
+  contents: findings.map(({ content }) => content),
+})
+
+/** With the `id` of one that is stored already, that one becomes the newest finding. */
+export function dangerOf(draft: Draft, levels: DangerLevel[], id?: Id): WrittenDanger {
   const { mine, riskType, mineSafe, findings } = draft
   const [newest] = findings
   return {
-    diagnoseId: String(edited?.diagnoseId ?? ''),
+    diagnoseId: String(id ?? ''),
     diagnoseMineId: mine[0]?.id ?? '',
     diagnoseMine: mine[0]?.name ?? '',
     riskType,
@@ -61,7 +73,7 @@ export function dangerOf(draft: Draft, levels: DangerLevel[], edited?: Danger): 
     mineSafeName: levelName(mineSafe, levels),
     serviceCode: '',
     contentList: JSON.stringify(findings.map((finding, place) => ({ ...finding, code: numberOf(place, draft) }))),
-    ...(edited && { expertPreDiagnose: newest?.content, expertSuggest: newest?.suggest }),
+    ...(id && { expertPreDiagnose: newest?.content, expertSuggest: newest?.suggest }),
   }
 }
 

@@ -1,3 +1,4 @@
+import { saying } from '@/common/failure'
 import { type Bare, type CallOptions, path } from '@/common/request/service'
 import { dataOf } from '@/common/request/unwrap'
 import { uploading } from '@/common/request/uploading'
@@ -113,6 +114,15 @@ export const slencPersonnelApi = {
     ),
   getPortraitByDeptId: (deptId: string) =>
     slenc.get<Portrait | null>(path`/vx-slen-c/portrait/getPortraitByDeptId`, { deptId }),
+}
+
+export const ANYBODY = { name: '', phone: '', postState: '', expertEdu: '', expertTitle: '', expertType: '' }
+
+export async function findFiles(wanted: Partial<Criteria> & Pick<Criteria, 'deptIds'>, failure: string) {
+  const { data: groups } = await slencPersonnelApi.getList({ ...ANYBODY, ...wanted }).catch(saying(failure))
+  // A refusal comes in an envelope, the list without one.
+  if (!Array.isArray(groups)) throw new Error(failure)
+  return groups.filter(({ list }) => list?.length)
 }
 
 const PHOTO = { portrait: '1', certificate: '2' } as const

@@ -11,6 +11,8 @@ export interface Draft extends Omit<PersonFile, 'expertWorkExperience' | 'titleP
   works: Job[]
   photo: UploadedFile[]
   titlePhotos: UploadedFile[]
+  /** Under which a new file last went out. */
+  sentPhone?: string
 }
 
 export const noJob: Job = {
@@ -59,7 +61,7 @@ function residenceOf({ cityAll, cityAllName }: Draft): Residence {
 }
 
 /** The file as the service takes it. */
-export const fileOf = (draft: Draft) => ({
+export const fileOf = ({ sentPhone: _, ...draft }: Draft) => ({
   ...draft,
   // The service gives a new file its key.
   uuid: draft.uuid || undefined,

@@ -65,11 +65,7 @@ export interface SignedEverybody {
 
 export const slencClockInApi = {
   /** Those of the user, today. */
-  getMySign: (quietly = false) =>
-    slenc.get<SignIn[] | null>(path`/vx-slen-c/slenClockIn/getMyselfClockInfo`, undefined, {
-      doLoading: !quietly,
-      silent: quietly,
-    }),
+  getMySign: () => slenc.get<SignIn[] | null>(path`/vx-slen-c/slenClockIn/getMyselfClockInfo`),
   getPlan: () => slenc.get<PlannedVisit[] | null>(path`/vx-slen-c/slenCheckUpProject/slenCheckUpProjectDeptPage`),
   add: (record: SignInRecord) => slenc.post(path`/vx-slen-c/slenClockIn/addSlenClockIn`, record),
   getTeamSign: (date: string) =>

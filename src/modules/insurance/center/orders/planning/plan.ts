@@ -1,5 +1,6 @@
+import { dayPart, textOf } from '@/common/utils/textOf'
 import type { ZovUserInfo } from '@/modules/insurance/shared/user'
-import type { NewOrder, ServiceTypes } from '../../api'
+import type { NewOrder, OrderRow, ServiceTypes } from '../../api'
 import type { Named } from '../../letters/letters'
 
 export type OfferedType = NonNullable<ServiceTypes['existService']>[number]
@@ -16,6 +17,7 @@ export interface Draft {
   ticked: { experts: Named[]; mines: Named[] }
   /** What a type that is about to be added consists of. */
   typeIntroduce: string
+  sent?: NewOrder[]
 }
 
 export const emptyDraft = (): Draft => ({
@@ -88,3 +90,13 @@ export const orderOf = ({ experts, mines, ...entries }: Plan, { orgCode, orgName
   insureOrgId: String(orgCode ?? ''),
   insureOrgName: orgName ?? '',
 })
+
+/** What a list tells of an order: when, by whom and where, but not who has planned it. */
+const toldOf = (order: Omit<OrderRow, 'uuid'>) =>
+  JSON.stringify([
+    dayPart(order.establishOrgTime),
+    dayPart(order.establishOrgEndTime),
+    order.servicePlanThirds?.map(({ thirdCode }) => textOf(thirdCode)).sort(),
+    order.servicePlanMines?.map(({ orgCode }) => textOf(orgCode)).sort(),
+  ])
+export const isLike = (order: NewOrder, row: OrderRow) => toldOf(order) === toldOf(row)

@@ -1,0 +1,75 @@
+/**
+ * Photos, voice notes and signatures that no service has yet. Texts name each by an address of the phone's own, which ends
+ * with the app; its last part is the file's name here, and outlasts it.
+ */
+const STORE = 'files'
+
+let opened: Promise<IDBDatabase> | undefined
+
+function open() {
+  opened ??= new Promise((resolve, reject) => {
+    const request = indexedDB.open('drafts', 1)
+    request.onupgradeneeded = () => request.result.createObjectStore(STORE)
+    request.onsuccess = () => resolve(request.result)
+    request.onerror = () => reject(request.error)
+  })
+  return opened
+}
+
+async function change(run: (files: IDBObjectStore) => IDBRequest) {
+  const files = (await open()).transaction(STORE, 'readwrite').objectStore(STORE)
+  return new Promise<void>((resolve, reject) => {
+    const request = run(files)
+    request.onsuccess = () => resolve()
+    request.onerror = () => reject(request.error)
+  })
+}
+
+const ADDRESS = /blob:[^"\\\s#]+#([\w-]+)/g
+const namesIn = (text: string) => new Set([...text.matchAll(ADDRESS)].map(([, name]) => name as string))
+
+const addressOf = (file: Blob, name?: string) => {
+  const url = URL.createObjectURL(file)
+  return `${url}#${name ?? url.split(/[/:]/).pop()}`
+}
+const nameOf = (address: string) => address.slice(address.lastIndexOf('#') + 1)
+
+/** The address of a file that is kept until no text names it any more. A phone without room only has it in this run. */
+export function keepFile(file: File) {
+  const address = addressOf(file)
+  change((files) => files.put(file, nameOf(address))).catch(console.error)
+  return address
+}
+
+export function forgetFiles(before: string, now: string) {
+  const named = namesIn(now)
+  for (const name of namesIn(before)) if (!named.has(name)) change((files) => files.delete(name)).catch(console.error)
+}
+
+/** Brings back the files of the last run that `text` names, each with its address of today, and drops all others. */
+export async function reviveFiles(text: string) {
+  const named = namesIn(text)
+  const revived = new Map<string, File>()
+  const walk = (await open()).transaction(STORE, 'readwrite').objectStore(STORE).openCursor()
+  await new Promise<void>((resolve, reject) => {
+    walk.onerror = () => reject(walk.error)
+    walk.onsuccess = () => {
+      const cursor = walk.result
+      if (!cursor) return resolve()
+      const name = String(cursor.key)
+      if (named.has(name)) revived.set(addressOf(cursor.value, name), cursor.value)
+      else cursor.delete()
+      cursor.continue()
+    }
+  })
+  return revived
+}
+
+/** The text with the addresses of today. */
+export function withAddresses(text: string, addresses: Iterable<string>) {
+  const today = new Map([...addresses].map((address) => [nameOf(address), address]))
+  return text.replace(ADDRESS, (address, name) => today.get(name) ?? address)
+}
+
+/** The text as it stays from run to run. */
+export const withoutAddresses = (text: string) => text.replace(ADDRESS, '$1')

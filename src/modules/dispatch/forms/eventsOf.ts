@@ -1,0 +1,11 @@
+import { dateFormat } from '@/common/utils/dateFormat'
+import { momentOf } from '@/common/utils/momentOf'
+import { heidengApi, readList } from '../api'
+
+/** All that was found at a point on the day of `moment`. Only a list that is known to be empty counts as one. */
+export async function eventsOf(configId: string, moment: string) {
+  const dayTime = dateFormat(momentOf(moment), 'yyyy-M-d')
+  const { list, total } = await readList(heidengApi.getDetails({ page: 1, pageSize: 9999, dayTime, configId }))
+  if (!list && String(total) !== '0') throw new Error('请求失败')
+  return list ?? []
+}

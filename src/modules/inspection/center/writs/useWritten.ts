@@ -1,0 +1,55 @@
+import { computed, ref } from 'vue'
+import { ask } from '@/common/dialog'
+import { toast } from '@/common/toast'
+import type { FormField } from '@/components/form/fields'
+import { useUnsaved } from '@/components/form/unsaved'
+import type { Writ } from '../recordApi'
+import { changesIn } from './writDraft'
+
+/** What somebody writes into a writ. All else is the service's, which may know more the next time. */
+interface Written {
+  changes: Partial<Writ>
+  /** The service's own words for what was found on site, as he knows them. */
+  found?: string
+}
+
+/**
+ * A writ as it was opened, with what its writer changes in it. His changes alone outlast the session: they are laid over
+ * the writ as the service has it then.
+ */
+export function useWritten(
+  opened: Writ,
+  fields: FormField[],
+  ...draft: [kind: string, record: { id?: string } | false, from: string]
+) {
+  const { hiddenAcindent: found } = opened
+  const written = ref<Written>({ changes: {}, found })
+  const writ = computed<Writ>({
+    get: () => ({ ...opened, ...written.value.changes }),
+    set(now) {
+      written.value = { ...written.value, changes: changesIn(fields, opened, now) }
+    },
+  })
+  const { isRestored, untilStored, once } = useUnsaved(written, ...draft)
+
+  /** Both say what was found. Where both have changed it, he is asked; unless he answers, he is asked again. */
+  async function settleFound() {
+    const { changes, found: known } = written.value
+    const isOwn = changes.hiddenAcindent !== undefined && changes.hiddenAcindent !== found
+    if (isOwn && known !== found) {
+      toast.forget()
+      const takesFound = await ask({
+        title: '以哪一份为准？',
+        message: `已恢复您填写的“违法行为和事故隐患”，但检查记录中的内容此后已更新为：${found ?? ''}`,
+        confirm: '更新后的内容',
+        cancel: '我填写的内容',
+      })
+      if (!takesFound) return
+      writ.value = { ...writ.value, hiddenAcindent: found }
+    }
+    written.value = { ...written.value, found }
+  }
+  if (isRestored.value) settleFound()
+
+  return { writ, untilStored, once }
+}
