@@ -1,4 +1,18 @@
+import type { Page } from '@playwright/test'
 import { expect, phoneOf, restart, test } from './app'
+
+/** How many files wait on the phone. */
+const keptFiles = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        const opening = indexedDB.open('drafts', 1)
+        opening.onsuccess = () => {
+          const count = opening.result.transaction('files').objectStore('files').count()
+          count.onsuccess = () => resolve(count.result)
+        }
+      }),
+  )
 
 test.use({ edition: 'center' })
 
@@ -39,4 +53,10 @@ test('a photo outlasts the app until its form is left for good, and whoever goes
   await open()
   await expect(cause).toBeVisible()
   await expect(photos).toHaveCount(0)
+  // It is sent before anything was written down.
+  await page.locator('input[type=file]').setInputFiles('docs/app.png')
+  await expect(photos).toHaveCount(1)
+  await page.getByLabel('返回').click()
+  await page.getByRole('button', { name: '离开', exact: true }).click()
+  await expect.poll(() => keptFiles(page)).toBe(0)
 })

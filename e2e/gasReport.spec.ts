@@ -1,4 +1,5 @@
 import { expect, phoneOf, test } from './app'
+import { scrollTo } from './lists'
 
 test.use({ edition: 'center' })
 
@@ -50,10 +51,7 @@ test.describe('with thousands of mines', () => {
     await signIn(phoneOf('周建国'))
     await page.goto('./#/runReport/Index')
     const far = page.getByText('200号煤矿')
-    await expect(async () => {
-      await page.mouse.wheel(0, 5000)
-      await expect(far).toBeVisible({ timeout: 100 })
-    }).toPass()
+    await scrollTo(far)
     await far.click()
     await expect(page.getByText('没有更多了')).toBeVisible()
     await page.getByLabel('返回').click()

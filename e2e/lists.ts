@@ -4,7 +4,7 @@ import { expect, type Locator } from '@playwright/test'
 export async function scrollTo(row: Locator) {
   await expect(async () => {
     await row.page().mouse.wheel(0, 3000)
-    await expect(row).toBeAttached({ timeout: 100 })
+    expect(await row.count()).toBeGreaterThan(0)
   }).toPass({ intervals: [50] })
   await row.scrollIntoViewIfNeeded()
 }

@@ -20,13 +20,14 @@ test.describe('with thousands of mines', () => {
     const mine = page.locator('.vx-list-view').nth(102)
     await scrollTo(mine)
     const name = (await mine.getByRole('heading').textContent()) ?? ''
-    const top = await tapRow(mine)
+    const row = page.getByRole('heading', { name, exact: true })
+    const top = await tapRow(row)
     await expect(page.getByRole('heading', { level: 2 })).toHaveText(name)
 
     const asked: string[] = []
     page.on('request', (request) => request.url().includes('/accident/info/') && asked.push(request.url()))
     await page.getByLabel('返回').click()
-    await expect.poll(() => topOf(page.locator('.vx-list-view', { hasText: name }))).toBe(top)
+    await expect.poll(() => topOf(row)).toBe(top)
     await page.getByRole('tab', { name: '事故统计' }).click()
     await expect(page.locator('tfoot')).toHaveText('合计20001000')
     expect(asked).toEqual([expect.stringContaining('getAccidYrar')])

@@ -30,12 +30,14 @@ test.describe('a mine with 200 events', () => {
     await page.getByRole('tab', { name: '已处置' }).click()
     const rows = page.locator('.quick-event')
     await scrollTo(rows.nth(99))
+    const clip = rows.nth(99).locator('video')
+    await expect(clip).toBeAttached()
     const players = page.locator('.event-clip video')
     await expect.poll(() => players.count()).toBeGreaterThan(3)
     expect(await players.count()).toBeLessThan(20)
 
     // A phone that lies down lays out the rows above anew, and what is full screen may then lie far away.
-    await players.nth(5).evaluate((video) => video.requestFullscreen())
+    await clip.evaluate((video) => video.requestFullscreen())
     await page.evaluate(() => window.scrollTo(0, 0))
     await expect(rows.first().locator('video')).toBeAttached()
     expect(await page.evaluate(() => document.fullscreenElement?.tagName)).toBe('VIDEO')

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test'
 import { videoAlarmsOf } from '../../backend/videoAlarms'
 import { expect, phoneOf, pressBack, test } from '../app'
+import { stopClock } from '../clock'
+import { scrollTo } from '../lists'
 
 const cards = (page: Page) => page.locator('.point-card')
 const playing = (page: Page) => page.locator('video')
@@ -42,23 +44,21 @@ test.describe('with 60 cameras', () => {
   test.use({ world: { large: true } })
 
   test('a few play by themselves where the page stands, and the others at a tap', async ({ page, signIn }) => {
+    await page.clock.install()
     await signIn()
     await page.goto('./#/hd/home')
     await expect.poll(() => seen(page)).toBeGreaterThan(0)
-    await expect(async () => {
-      await page.evaluate(() => window.scrollTo(0, 99_999))
-      expect(await cards(page).count()).toBeGreaterThan(12)
-    }).toPass()
+    await scrollTo(page.getByText('没有更多了'))
+    await expect(cards(page)).toHaveCount(60)
     await expect(cards(page).first().locator('video')).toHaveCount(0)
     await expect.poll(() => seen(page)).toBeGreaterThan(0)
     expect(await playing(page).count()).toBeLessThan(3)
 
+    // By then the page has come to rest, and chooses no others.
+    await stopClock(page)
     const still = page.getByRole('button', { name: '播放' })
-    // Where the page comes to rest, it chooses anew.
-    await expect(async () => {
-      const before = await still.count()
-      await still.last().click()
-      await expect(still).toHaveCount(before - 1, { timeout: 500 })
-    }).toPass()
+    const before = await still.count()
+    await still.last().click()
+    await expect(still).toHaveCount(before - 1)
   })
 })

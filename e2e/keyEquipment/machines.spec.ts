@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, queriesOf, test } from '../app'
+import { scrollTo } from '../lists'
 
 const values = (page: Page) => page.locator('button.row-cells')
 
@@ -47,11 +48,7 @@ test('live values follow each other, stay through a lost poll, and keep their pl
   const pages = queriesOf(page, '/tag')
   await openFan(page)
   await expect(values(page)).toHaveCount(20)
-  await expect(async () => {
-    await page.mouse.move(200, 500)
-    await page.mouse.wheel(0, 2000)
-    await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 300 })
-  }).toPass()
+  await scrollTo(page.getByText('没有更多了'))
   await expect(values(page)).toHaveCount(45)
 
   await page.route('**/device/**', (route) => route.fulfill({ status: 503 }))

@@ -85,7 +85,7 @@ test('whoever leaves during a load hears nothing of its loss', async ({ page }) 
   await page.unrouteAll({ behavior: 'wait' })
   // What is answered next finds the page done with that loss.
   await page.evaluate(() => fetch('./settings.json'))
-  expect(await page.getByText('网络连接失败').isVisible()).toBe(false)
+  expect(await page.getByText('加载失败').isVisible()).toBe(false)
 })
 
 test('mines that nobody registered come 20 at a time, by their names where these are known', async ({ page }) => {

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, queriesOf, test } from '../app'
 import { button } from '../inspection/steps'
+import { scrollTo } from '../lists'
 
 const curves = (page: Page) => page.locator('.charts-base canvas')
 
@@ -20,12 +21,7 @@ test('a mine sees how its systems send, and each of their interruptions once', a
   const rows = page.locator('.vx-title-view dl')
   await expect(rows).toHaveCount(10)
   await expect(page.locator('.vx-title-view strong')).toHaveText('25')
-  await rows.last().scrollIntoViewIfNeeded()
-  await page.mouse.wheel(0, 9999)
-  await expect(async () => {
-    await page.mouse.wheel(0, 9999)
-    await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 300 })
-  }).toPass()
+  await scrollTo(page.getByText('没有更多了'))
   await expect(rows).toHaveCount(23)
   expect(pages.map(({ current }) => current)).toEqual(['1', '1', '2', '3'])
 })

@@ -52,6 +52,20 @@ export function answer({ app }: Services, path: string, body: unknown, status = 
     )
 }
 
+/** Answers to requests with that in their address wait until the returned function is called. */
+export function holdAnswers({ app }: Services, part: string) {
+  let release = () => {}
+  const released = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  const usual = app.fetch
+  vi.spyOn(app, 'fetch').mockImplementation(async (request, ...rest) => {
+    if (request.url.includes(part)) await released
+    return usual(request, ...rest)
+  })
+  return release
+}
+
 /** The services do what the next request to `path` asks for, but their answer gets lost. */
 export function loseAnswer({ app }: Services, path: string) {
   const usual = app.fetch

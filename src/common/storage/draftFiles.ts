@@ -34,17 +34,30 @@ const addressOf = (file: Blob, name?: string) => {
 }
 const nameOf = (address: string) => address.slice(address.lastIndexOf('#') + 1)
 
+/** Those of this run, which no text may ever have named: they can be sent, or taken out again, within a second. */
+const kept = new Set<string>()
+
 /** The address of a file that is kept until no text names it any more. A phone without room only has it in this run. */
 export function keepFile(file: File) {
   const address = addressOf(file)
+  kept.add(nameOf(address))
   change((files) => files.put(file, nameOf(address))).catch(console.error)
   return address
 }
 
-export function forgetFiles(before: string, now: string) {
+function forgetAllBut(now: string, names: Set<string>) {
   const named = namesIn(now)
-  for (const name of namesIn(before)) if (!named.has(name)) change((files) => files.delete(name)).catch(console.error)
+  for (const name of names) {
+    if (named.has(name)) continue
+    kept.delete(name)
+    change((files) => files.delete(name)).catch(console.error)
+  }
 }
+
+export const forgetFiles = (before: string, now: string) => forgetAllBut(now, namesIn(before))
+
+/** Only while no form is open, which may hold files that its text doesn't name yet. */
+export const forgetUnnamed = (now: string) => forgetAllBut(now, kept)
 
 /** Brings back the files of the last run that `text` names, each with its address of today, and drops all others. */
 export async function reviveFiles(text: string) {

@@ -1,4 +1,4 @@
-import { forgetFiles } from './draftFiles'
+import { forgetFiles, forgetUnnamed } from './draftFiles'
 import { dbLocal } from './moduleDb'
 
 /** A try to store something that nobody has answered. */
@@ -33,6 +33,9 @@ export function replaceDrafts(drafts: Draft[]) {
   dbLocal(DRAFTS).dbSet('list', drafts)
   forgetFiles(before, JSON.stringify(drafts))
 }
+
+/** Once the last form has closed. */
+export const forgetOtherFiles = () => forgetUnnamed(JSON.stringify(allDrafts()))
 
 const without = (gone: (draft: Draft) => boolean) => allDrafts().filter((draft) => !gone(draft))
 

@@ -123,6 +123,8 @@ it('stays while its writer looks at a screen further on', async () => {
 
 it('is no draft before anybody has typed: the app fills in a form by itself', async () => {
   const form = open()
+  // Somebody is impatient while a request blocks the screen.
+  document.body.click()
   form.written.value.remark = '自动获取'
   await interrupt(form)
   expect(shown()).toBe('正常')

@@ -1,63 +1,22 @@
-import { onUnmounted, ReactiveEffect, type Ref, ref } from 'vue'
+import { onUnmounted, type Ref, ref } from 'vue'
 import { ask, tell } from '@/common/dialog'
 import { currentSession } from '@/common/session'
 import { withoutAddresses } from '@/common/storage/draftFiles'
-import { allDrafts, type Draft, deleteDraft, storeDraft } from '@/common/storage/drafts'
+import { allDrafts, type Draft, deleteDraft, forgetOtherFiles, storeDraft } from '@/common/storage/drafts'
 import { toast } from '@/common/toast'
 import { onBackground } from '@/platform/shell'
+import { followChanges } from './changes'
 import { askToDrop, depth, isBackFromFurtherOn, onWayBack } from './leaving'
 import { readBack } from './outbox'
 import { storeOnce, type Trial } from './storeOnce'
-
-/** How long, in milliseconds, nothing changes before it is written down. */
-const PAUSE = 1000
-
-/** How often somebody has tapped or typed. What changes in a form before that, the app has filled in by itself. */
-let touches = 0
-for (const touch of ['click', 'input']) window.addEventListener(touch, () => (touches += 1), true)
 
 /** The drafts of open forms, and of those that were left while their record was on its way. */
 const inHand = new Set<number>()
 let lastId = Date.now()
 
-/**
- * Notices what the user changes, and stores the whole as text once nothing changes any more: for each key that is pressed
- * it would be too much.
- */
-function followChanges(written: Ref<unknown>, store: () => void) {
-  const touchesBefore = touches
-  const text = new ReactiveEffect(() => JSON.stringify(written.value))
-  let timer: ReturnType<typeof setTimeout> | undefined
-  let isTyped = false
-  function stop() {
-    clearTimeout(timer)
-    timer = undefined
-  }
-  text.scheduler = () => {
-    stop()
-    isTyped ||= touches > touchesBefore
-    timer = setTimeout(storeNow, PAUSE)
-  }
-  function storeNow() {
-    if (!timer) return
-    stop()
-    if (isTyped) store()
-  }
-  return {
-    opening: text.run() as string,
-    text: () => text.run() as string,
-    isTyped: () => isTyped,
-    /** What was restored he has typed as well. */
-    countAsTyped() {
-      isTyped = true
-    },
-    storeNow,
-    /** Neither is anything left to store. */
-    forget() {
-      stop()
-      isTyped = false
-    },
-  }
+function release(draft: number) {
+  inHand.delete(draft)
+  if (!inHand.size) forgetOtherFiles()
 }
 
 const nameOf = (kind: string, id: unknown) => `${kind} ${id}`
@@ -177,7 +136,7 @@ export function useUnsaved<Written>(
     const isLeft = depth() <= depthHere && !isKept()
     if (isLeft) forget()
     else changes.storeNow()
-    if (!isSending) inHand.delete(draft.id)
+    if (!isSending) release(draft.id)
   })
 
   return {
@@ -199,7 +158,7 @@ export function useUnsaved<Written>(
         return answer
       } finally {
         isSending = false
-        if (isClosed) inHand.delete(draft.id)
+        if (isClosed) release(draft.id)
       }
     },
     /** Stores what must not be there twice, whatever became of an earlier try; `by` tells the buttons apart. */

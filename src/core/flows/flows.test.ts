@@ -79,9 +79,15 @@ test('nothing is saved without a name', async () => {
 test('the list names each flow as it is, and deletes the one that is tapped', async () => {
   document.body.innerHTML = '<div id="test">旧</div>'
   const fetch = serviceAnswers('{"<b>甲</b>":[],"乙":[]}')
-  const late = new Promise<Response>((resolve) => setTimeout(() => resolve(new Response('{"丙":[]}')), 20))
+  let answerLate = (_answer: Response) => {}
+  const late = new Promise<Response>((resolve) => {
+    answerLate = resolve
+  })
   fetch.mockReturnValueOnce(late)
-  await Promise.all([getWindIdList(`${BASE}/set`, BASE, 'M2'), getCoalIdList(`${BASE}/set`, BASE, 'M1')])
+  const former = getWindIdList(`${BASE}/set`, BASE, 'M2')
+  await getCoalIdList(`${BASE}/set`, BASE, 'M1')
+  answerLate(new Response('{"丙":[]}'))
+  await former
   const rows = [...document.querySelectorAll('#test tr')].map((row) =>
     [...row.children].map((cell) => cell.textContent),
   )

@@ -76,7 +76,8 @@ test('a marker runs along each segment until it or its map is gone', async () =>
   expect(north.getLatLng()).toBe(left)
   map.remove()
   const end = east.getLatLng()
-  await new Promise((resolve) => setTimeout(resolve, 60))
+  // Whoever runs takes a step in each.
+  for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
   expect(east.getLatLng()).toBe(end)
 })
 

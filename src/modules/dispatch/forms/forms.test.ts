@@ -253,6 +253,17 @@ it('shows what became of an alarm in place of a later word about it', async () =
   form.unmount()
 })
 
+it('opens an administrator’s word about his own disposal again, and not the empty form beside it', async () => {
+  const { form, write } = await open(AlarmManagement, '孙丽')
+  await form.findAll('.van-tab')[1]?.trigger('click')
+  await write('已劝离')
+  await useAuthorization().logout(true)
+  form.unmount()
+  const again = await open(AlarmManagement, '孙丽')
+  expect(again.fields()).toContain('已劝离')
+  again.form.unmount()
+})
+
 it('keeps its choices in their places while somebody chooses', async () => {
   const { form, hear, offered } = await open(FalseAlarm, '孙丽')
   await form.get('.van-field').trigger('click')

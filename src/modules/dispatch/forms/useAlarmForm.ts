@@ -31,7 +31,7 @@ interface Report extends Pick<Trial<string>, 'look' | 'hasOwnKey'> {
 /** A short form about what goes on at a point. Only what the service has taken leaves it. */
 export function useAlarmForm<Written extends object>(kind: string, subject: string, empty: () => Written) {
   const written = ref(empty()) as Ref<Written>
-  const { untilStored, once } = useUnsaved(written, kind, {}, subject)
+  const { isRestored, untilStored, once } = useUnsaved(written, kind, {}, subject)
   const { busy, run } = useAction()
 
   function reset() {
@@ -70,5 +70,5 @@ export function useAlarmForm<Written extends object>(kind: string, subject: stri
       if (router.currentRoute.value !== here) return
       await (standing ? openRecord(standing) : leave())
     })
-  return { written, busy, reset, send }
+  return { written, isRestored, busy, reset, send }
 }

@@ -1,4 +1,4 @@
-import { enableAutoUnmount, mount } from '@vue/test-utils'
+import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { router } from '@/common/router/router'
 import { answer, keepScreens, signInForTest, startForTest } from '@/testing'
@@ -35,7 +35,7 @@ it('leads back over the form that has led to it, however often that is tapped', 
     const leave = open().get('.vx-button')
     await leave.trigger('click')
     await leave.trigger('click')
-    await new Promise((resolve) => setTimeout(resolve, 50))
+    await flushPromises()
     return router.currentRoute.value.path
   }
   const record = '/hd/disposalRecord?id=10'

@@ -160,7 +160,7 @@ it.each([
   goBack(opened)
   await pressed
   await expect.poll(() => sentTo(spy, '/userConfig/pass/')).toBeDefined()
-  await new Promise((resolve) => setTimeout(resolve, 50))
+  await flushPromises()
   await expect(sentTo(spy, '/approved')).resolves.toBeUndefined()
   opened.unmount()
 })

@@ -13,6 +13,7 @@ import { ALL_ROWS, type PlanRow, slencPlanApi } from './api'
 import { loadDictionaries } from './dictionaries'
 import { centerInspection } from './module'
 import LeaveDetail from './office/leave/LeaveDetail.vue'
+import DraftPickers from './pickers/DraftPickers.vue'
 import ApprovalDecision from './plans/ApprovalDecision.vue'
 import PlanForm from './plans/PlanForm.vue'
 import { loadDraft, planOf } from './plans/planDraft'
@@ -33,10 +34,13 @@ beforeEach(() => {
   return () => deleteDraftsOf(useAuthorization().userId)
 })
 
+const OTHER_MINE = { code: '53910102', name: '金河煤矿' }
+
 function open(component: Component, props = {}) {
   const form = mount(component, { props, global: { plugins: [router] }, attachTo: document.body })
   return {
     write: (text: string) => form.findAll('textarea').slice(-1)[0]?.setValue(text),
+    chooseOtherMine: () => form.getComponent(DraftPickers).vm.$emit('choose', { mines: [OTHER_MINE] }),
     async tap(name: string) {
       await form
         .findAll('.vx-button')
@@ -87,7 +91,10 @@ it.each<[string, first: string, remark: string, next: string, status: number, st
   await form.tap(first)
   outage?.mockRestore()
   await asColleague(() => slencPlanApi.save(planOf(props.draft)))
-  if (remark) await form.write(remark)
+  if (remark) {
+    await form.write(remark)
+    form.chooseOtherMine()
+  }
   await form.tap(next)
   const own = (await plans()).filter(({ id, createUserName }) => !before.includes(id) && createUserName === '林晓梅')
   expect(own).toMatchObject([{ status, remark: stored }])
@@ -122,11 +129,14 @@ it.each([
     form = await openRecord()
     expect(form.takenNumber).toBeUndefined()
   }
-  if (remark) await form.write(remark)
+  if (remark) {
+    await form.write(remark)
+    form.chooseOtherMine()
+  }
   await form.tap('保存')
   const [stored, ...others] = await records()
   expect(others).toHaveLength(before)
-  expect(stored).toMatchObject({ onsiteCode: takenNumber, ...(remark && { remark }) })
+  expect(stored).toMatchObject({ onsiteCode: takenNumber, ...(remark && { remark, mineCode: OTHER_MINE.code }) })
   form.close()
 })
 

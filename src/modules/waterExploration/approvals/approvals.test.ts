@@ -1,5 +1,6 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { connect } from '@/common/session'
 import { toast } from '@/common/toast'
 import { tanshuiApi } from '../api'
 import ApprovalBar from './ApprovalBar.vue'
@@ -126,6 +127,36 @@ it('sends no second decision as long as nobody knows whether the first one arriv
   expect([told(), bar.emitted('decided')?.length]).toEqual(['接口请求超时，请查看审批记录', 1])
   expect(send.agree).toHaveBeenCalledOnce()
   bar.unmount()
+})
+
+it('brings back the opinion of whoever was asked twice, and interrupted at the second step', async () => {
+  vi.spyOn(toast, 'hint').mockReturnValue()
+  vi.spyOn(toast, 'success').mockReturnValue()
+  vi.spyOn(tanshuiApi, 'getUserConfigPass').mockReturnValue(answer(false) as never)
+  const session = { userId: '7' }
+  connect({ session: session as never })
+  const entries = [entry(7, 'Approving', 1)]
+  const agree = async () => {
+    entries.splice(0, 1, entry(7, 'Approving', 2))
+    return answer(null)
+  }
+  const approval = { ...acceptanceApproval, send: { agree: agree as never, refuse: vi.fn() } }
+  const bar = await barOf(approval, 'Approving', entries)
+  await press('同意')
+  await press('通过')
+  await bar.setProps({ record: { id: 1, status: 'Approving' } })
+  await flushPromises()
+  await press('同意')
+  await type('textarea', '请补充钻孔记录')
+  session.userId = ''
+  bar.unmount()
+
+  session.userId = '7'
+  const again = await barOf(approval, 'Approving', entries)
+  await press('同意')
+  expect(document.querySelector<HTMLTextAreaElement>('.approval-sheet textarea')?.value).toBe('请补充钻孔记录')
+  again.unmount()
+  connect({ session: undefined })
 })
 
 it('asks again about the password before it sends a decision without one', async () => {

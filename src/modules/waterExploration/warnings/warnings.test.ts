@@ -60,10 +60,11 @@ it('brings back what was typed for a warning when the session ended', async () =
 })
 
 it.each([
-  ['unchanged', '已注浆封堵', '处置成功'],
-  ['with another text', '已停止掘进', '该警告已处置，请查看历史警告消息'],
-])('handles a warning once whose answer got lost, and which is sent again %s', async (_, method, told) => {
+  ['unchanged', '已注浆封堵', '处置成功', '/ts/warnInfoIndex'],
+  ['with another text', '已停止掘进', '该警告已处置，请查看历史警告消息', '/ts/historyInfo'],
+])('handles a warning once whose answer got lost, and which is sent again %s', async (_, method, told, path) => {
   await signInForTest('王大勇')
+  await router.push('/ts/warnInfoIndex')
   const send = vi.spyOn(tanshuiApi, 'putWarnMessageHanding')
   const list = await openFirst()
   await type('已注浆封堵')
@@ -75,6 +76,7 @@ it.each([
   await press('确认')
   await expect.poll(lastToast).toBe(told)
   expect(send).toHaveBeenCalledOnce()
+  expect(router.currentRoute.value.path).toBe(path)
   list.unmount()
 })
 

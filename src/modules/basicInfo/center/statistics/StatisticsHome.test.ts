@@ -2,7 +2,7 @@ import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { router } from '@/common/router/router'
 import { toast } from '@/common/toast'
-import { answer, keepScreens, signInForTest, startForTest } from '@/testing'
+import { answer, holdAnswers, keepScreens, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../../backend/services'
 import StatisticsHome from './StatisticsHome.vue'
 
@@ -66,11 +66,12 @@ it.each([
 
 it('drops what comes late for an earlier choice', async () => {
   const { screen, choose } = await open()
-  await choose('瓦斯等级')
-  choose('经济类型')
+  const release = holdAnswers(services, 'modelType=ECONOMY_TYPE')
+  await choose('经济类型')
   await choose('矿井状况')
   await vi.waitFor(() => expect(screen.text()).toContain('正常生产'))
-  await new Promise((resolve) => setTimeout(resolve, 50))
+  release()
+  await flushPromises()
   expect(screen.text()).not.toContain('国有重点')
 })
 

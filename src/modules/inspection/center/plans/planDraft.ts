@@ -19,6 +19,8 @@ export interface PlanDraft {
   unknownType?: string
   /** The plans that were there before a new one was sent. */
   others?: string[]
+  /** The mines for which it went out. */
+  sentMines?: string[]
 }
 
 const FIVE_PERSON_GROUP = 'CHECKUP_WRXZJC'

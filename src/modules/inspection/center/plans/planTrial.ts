@@ -14,12 +14,12 @@ export async function planIds(failed: string) {
 
 const isReported = ({ status }: Plan) => Number(status) > 0
 
-/** What an earlier try has left of a new plan: one by the same inspector, for the same mine. */
-async function newPlansLike({ mines, others = [] }: PlanDraft, failed: string) {
+/** What an earlier try has left of a new plan: one by the same inspector, for a mine for which it went out. */
+async function newPlansLike({ sentMines = [], others = [] }: PlanDraft, failed: string) {
   const ids = (await planIds(failed)).filter((id) => !others.includes(id))
   const plans = await Promise.all(ids.map((id) => loadPlan(id, failed)))
   const { realname } = useAuthorization().userInfo.userDTO ?? {}
-  const isFor = (plan: Plan) => plan.planMineList.some(({ mineCode }) => mines.some(({ code }) => code === mineCode))
+  const isFor = (plan: Plan) => plan.planMineList.some(({ mineCode }) => sentMines.includes(mineCode))
   return plans.filter((plan) => plan.createUserName === realname && isFor(plan))
 }
 

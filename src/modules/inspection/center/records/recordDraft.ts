@@ -33,6 +33,8 @@ export interface RecordDraft {
   unknownItems: StoredItem[]
   /** The item whose editor is open, as it is being written there. */
   edited?: CheckItem
+  /** The mines for which a new record went out. */
+  sentMines?: string[]
 }
 
 interface Opening {
@@ -194,16 +196,16 @@ export const saveRecord = (draft: RecordDraft, id = draft.form.id) =>
   unwrap(slencOnsiteApi.save({ ...recordOf(draft), id }), NOT_STORED)
 
 /**
- * What is stored under the record's number, and whether it is an earlier version: by the same inspector, of the same mine,
- * and not yet a writ.
+ * What is stored under the record's number, and whether it is an earlier version: by the same inspector, of a mine for which
+ * it went out, and not yet a writ.
  */
-export async function storedUnderNumber({ form, mines }: RecordDraft) {
+export async function storedUnderNumber({ form, sentMines = [] }: RecordDraft) {
   const { rows } = await readPage(slencOnsiteApi.recordList(ALL_ROWS), NOT_STORED)
   const found = rows.filter(({ onsiteCode }) => (onsiteCode ?? '') === (form.onsiteCode ?? ''))
   return Promise.all(
     found.map(async ({ id, status }) => {
       const { recorderId, mineCode } = await dataOf(slencOnsiteApi.detail(id), NOT_STORED)
-      const isHis = String(recorderId) === String(form.recorderId) && mineCode === mines[0]?.code
+      const isHis = String(recorderId) === String(form.recorderId) && sentMines.includes(mineCode ?? '')
       return { id, isVersion: isHis && String(status) === '0' }
     }),
   )

@@ -14,6 +14,8 @@ export interface Written {
   audit: Quantities & MaterialAudit
   /** The version that its writer knows to be stored: any other that stands there by now is somebody else's. */
   known: string
+  /** The days for which it went out. */
+  sent?: string[]
 }
 
 /** A day's report as its form opens. */

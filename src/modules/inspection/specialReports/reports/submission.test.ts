@@ -1,6 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
-import { type Component, nextTick } from 'vue'
+import type { Component } from 'vue'
 import { routeLocationKey, routerKey } from 'vue-router'
 import * as dialog from '@/common/dialog'
 import { router } from '@/common/router/router'
@@ -43,8 +43,9 @@ async function open(code: ReportCode, screen: Component) {
       form.unmount()
     },
     async choose(period: string) {
-      form.getComponent(PeriodField).vm.$emit('update:modelValue', period)
-      await nextTick()
+      const field = form.getComponent(PeriodField)
+      field.vm.$emit('update:modelValue', period)
+      await vi.waitFor(() => expect(field.props('modelValue')).toBe(period))
       await vi.waitFor(() => expect(submit()).toBeDefined())
     },
     /** Whatever is empty, or all of it. */
@@ -133,4 +134,27 @@ it('leads to what it has submitted before it was edited, and replaces that once 
   await again.submit()
   again.close()
   expect(await stored()).toMatchObject({ electricityConsumption: '8' })
+})
+
+it.each<[ReportCode, Component, string, string, string]>([
+  ['1', DigEdit, '2020-04-01', '2020-04-02', 'specReportDigWorkface'],
+  ['2', BlastingNew, '2020-04-01', '2020-04-02', 'specReportFireDevice/add'],
+  ['4', ElectricityReport, '2020-04', '2020-05', 'specReportElecConsume/add'],
+  ['5', UndergroundReport, '2020-04-01', '2020-04-02', 'specReportUndermineOperator/add'],
+])('tells of the report %s that a lost answer has left under another day', async (code, screen, first, next, call) => {
+  const form = await open(code, screen)
+  vi.spyOn(dialog, 'ask').mockResolvedValue(true)
+  const told = vi.spyOn(dialog, 'tell').mockImplementation(async () => {
+    form.close()
+    return true
+  })
+  await form.choose(first)
+  await form.fill('7')
+  loseAnswer(services, call)
+  await form.submit()
+  await form.choose(next)
+  await form.fill('7')
+  await form.submit()
+  await vi.waitFor(() => expect(told).toHaveBeenCalledWith(expect.stringContaining(first)))
+  expect((await specialReportApi.getReportExistJudge(next, code)).data.data).toBe(false)
 })

@@ -2,7 +2,7 @@ import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { router } from '@/common/router/router'
 import { toast } from '@/common/toast'
-import { answer, keepScreens, signInForTest, startForTest } from '@/testing'
+import { answer, holdAnswers, keepScreens, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../../backend/services'
 import NetworkHome from './NetworkHome.vue'
 
@@ -44,15 +44,7 @@ it('has one area for both tabs, and drops what comes late for the former one', a
   await showTab('联网明细')
   await vi.waitFor(() => expect(home.findAll('.mine-links')).toHaveLength(6))
 
-  let release = () => {}
-  const held = new Promise<void>((resolve) => {
-    release = resolve
-  })
-  const { fetch } = services.app
-  vi.spyOn(services.app, 'fetch').mockImplementation(async (request, ...rest) => {
-    if (request.url.includes('logicOrgId=9001')) await held
-    return fetch(request, ...rest)
-  })
+  const release = holdAnswers(services, 'logicOrgId=9001')
   choose('9001')
   await flushPromises()
   choose('9002')
@@ -60,7 +52,7 @@ it('has one area for both tabs, and drops what comes late for the former one', a
   await showTab('联网统计')
   await vi.waitFor(() => expect(figures()).toEqual([HEWAN, HEWAN, HEWAN]))
   release()
-  await new Promise((resolve) => setTimeout(resolve, 50))
+  await flushPromises()
   expect(figures()).toEqual([HEWAN, HEWAN, HEWAN])
 })
 
