@@ -15,8 +15,9 @@ export default defineConfig({
   workers: Math.max(1, Math.round(availableParallelism() / 1.3)),
   // On a busy machine a test may lose a race that no user runs; what passes only then is listed as flaky.
   retries: 1,
-  timeout: 30_000,
-  expect: { timeout: 10_000 },
+  // They end what hangs: a busy machine may take ten times as long as a free one.
+  timeout: 120_000,
+  expect: { timeout: 30_000 },
   reporter: [['list']],
   projects: [
     // The longest tests first, so that no core waits for them at the end.

@@ -48,11 +48,11 @@ export interface Problem {
 export function problemsOf(world: World, mine: Mine, day: string): Problem[] {
   if (linkOn(world, mine, 'MKAQJKXT', day) === '02' || day >= world.today()) return []
   const chance = numberOf(`${mine.code}${day}`)
-  // Some mines never have a fault, others a few dozen.
-  const size = numberOf(mine.code) % 4 === 0 ? 0 : 3 + (chance % 30)
+  // Some mines never have a fault, others a few dozen, with at least one of each type.
+  const size = numberOf(mine.code) % 4 === 0 ? 0 : checkTypes.length + (chance % 30)
   return count(size, (index) => {
     const type = checkTypes[(index + chance) % checkTypes.length] as CheckType
-    const item = type.items[index % type.items.length] as CheckType['items'][number]
+    const item = type.items[Math.floor(index / checkTypes.length) % type.items.length] as CheckType['items'][number]
     const moment = atBeijing(`${day} 00:10:00`) + index * 41 * 60_000
     const sensor = { code: `${mine.code}MN${String(index + 1).padStart(4, '0')}`, type: '甲烷', unit: '%CH4' }
     return {

@@ -48,9 +48,13 @@ test.describe('with 60 cameras', () => {
     await signIn()
     await page.goto('./#/hd/home')
     await expect.poll(() => seen(page)).toBeGreaterThan(0)
-    await scrollTo(page.getByText('没有更多了'))
+    const [first, end] = [cards(page).first(), page.getByText('没有更多了')]
+    await scrollTo(end)
     await expect(cards(page)).toHaveCount(60)
-    await expect(cards(page).first().locator('video')).toHaveCount(0)
+    await first.scrollIntoViewIfNeeded()
+    await expect(first.locator('video')).toHaveCount(1)
+    await end.scrollIntoViewIfNeeded()
+    await expect(first.locator('video')).toHaveCount(0)
     await expect.poll(() => seen(page)).toBeGreaterThan(0)
     expect(await playing(page).count()).toBeLessThan(3)
 
