@@ -33,7 +33,7 @@ provideBrowser()
 await run('规范检查', 'biome ci --colors=off --error-on-warnings')
 await Promise.all([
   run('类型检查', 'vue-tsc'),
-  run('构建', `vite build --outDir ${build} --emptyOutDir --logLevel error`),
+  run('构建', `vite build --bypass-lock --outDir ${build} --emptyOutDir --logLevel error`),
   run('单元测试', `vitest run --maxWorkers=${unitWorkers}`),
 ])
 if (!failed.includes('构建')) await run('浏览器测试', 'playwright test')
