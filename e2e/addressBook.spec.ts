@@ -59,8 +59,11 @@ test('a call waits for its permissions, and two taps place one call', async ({ p
   await page.getByText(/^矿领导（/).click()
   await page.getByText('李秀英').click()
   await video.click()
-  await expect(page.getByText('是否前往设置开启？')).toBeVisible()
+  const question = page.getByText('是否前往设置开启？')
+  await expect(question).toBeVisible()
   await page.getByRole('button', { name: '取消' }).click()
+  // With the clock stopped it would lie over the button for ever.
+  await expect(question).toBeHidden()
 
   await page.evaluate(answerPermissions, true)
   await stopClock(page)
