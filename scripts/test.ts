@@ -8,8 +8,6 @@ import { provideBrowser } from './chromium'
 const folder = mkdtempSync(join(tmpdir(), 'test-'))
 const build = join(folder, 'build')
 const env = { ...process.env, FORCE_COLOR: '0', APP_BUILD: build, E2E_OUTPUT: join(folder, 'e2e') }
-/** Types and build run beside the unit tests. */
-const unitWorkers = Math.max(1, availableParallelism() - 1)
 
 const failed: string[] = []
 
@@ -34,7 +32,7 @@ await run('规范检查', 'biome ci --colors=off --error-on-warnings')
 await Promise.all([
   run('类型检查', 'vue-tsc'),
   run('构建', `vite build --bypass-lock --outDir ${build} --emptyOutDir --logLevel error`),
-  run('单元测试', `vitest run --maxWorkers=${unitWorkers}`),
+  run('单元测试', `vitest run --maxWorkers=${availableParallelism()}`),
 ])
 if (!failed.includes('构建')) await run('浏览器测试', 'playwright test')
 rmSync(folder, { recursive: true, force: true })
