@@ -50,7 +50,15 @@ function withoutFading() {
   document.adoptedStyleSheets = [sheet]
 }
 
+/** What a phone's owner has chosen, against the usual size. */
+function withTextSize(percent: number) {
+  const sheet = new CSSStyleSheet()
+  sheet.replaceSync(`body { -webkit-text-size-adjust: ${percent}% !important }`)
+  document.adoptedStyleSheets = [...document.adoptedStyleSheets, sheet]
+}
+
 interface Fixtures {
+  textSize: number
   edition: EditionKey
   world: WorldOptions
   /** For tests about what fingers do meanwhile. */
@@ -149,6 +157,7 @@ export async function typeDigits(page: Page, digits = '') {
 }
 
 export const test = base.extend<Fixtures, { frontEnd: FrontEnd }>({
+  textSize: [100, { option: true }],
   edition: ['mine', { option: true }],
   world: [{}, { option: true }],
   fading: [false, { option: true }],
@@ -174,12 +183,13 @@ export const test = base.extend<Fixtures, { frontEnd: FrontEnd }>({
 
   baseURL: async ({ app }, use) => use(app.url),
 
-  page: async ({ page, fading }, use) => {
+  page: async ({ page, fading, textSize }, use) => {
     const errors: Error[] = []
     page.on('pageerror', (error) => errors.push(error))
     await page.addInitScript(forgetNewFeatures)
     await page.addInitScript(forgetInWorkers, `(${forgetNewFeatures})()`)
     if (!fading) await page.addInitScript(withoutFading)
+    if (textSize !== 100) await page.addInitScript(withTextSize, textSize)
     await use(page)
     expect(errors, 'errors that nobody handled').toEqual([])
   },

@@ -29,3 +29,24 @@ for (const [part, address, reason] of [
     await expect(page.getByPlaceholder('请输入手机号')).toBeVisible()
   })
 }
+
+test('where a screen is lost again although the server answers, the page starts anew under its user', async ({
+  page,
+  signIn,
+}) => {
+  test.skip(!process.env.APP_BUILD, 'only a build tells of lost code')
+  await signIn()
+  // Older web views never ask for it again.
+  await page.route('**/assets/screens-*', (route) =>
+    route.request().resourceType() === 'script' ? route.abort() : route.continue(),
+  )
+  await page.goto('./#/people/index')
+  await expect(page.getByText('页面加载失败，请检查网络后重试')).toBeVisible()
+  await page.goto('./#/platform/main')
+  const restarted = page.waitForEvent('domcontentloaded')
+  await page.goto('./#/people/index')
+  await restarted
+  await page.unroute('**/assets/screens-*')
+  await page.reload()
+  await expect(page.locator('.vx-action-bar')).toContainText('人员')
+})

@@ -5,6 +5,7 @@ import { currentAppInfo, runAs } from '@/common/config/editions'
 import { loadSettings, settings } from '@/common/config/settings'
 import { constantRepo } from '@/common/constant/constantRepo'
 import { settledRoutes } from '@/common/constant/settledRoutes'
+import { keepPlaces } from '@/common/router/places'
 import { loadCode } from '@/common/router/route'
 import { loadRouterConfigs, router } from '@/common/router/router'
 import { connect } from '@/common/session'
@@ -18,6 +19,7 @@ import account from '@/modules/account'
 import { useAuthorization } from '@/modules/account/store'
 import { feedback } from '@/modules/feedback/module'
 import App from './App.vue'
+import { healLostCode } from './lostCode'
 import { dropStrayTaps } from './strayTaps'
 
 declare global {
@@ -44,6 +46,8 @@ export async function start() {
     await appConfig.loadConfig(true, true)
     install()
     dropStrayTaps()
+    healLostCode()
+    keepPlaces(router)
     createApp(App).use(pinia).use(router).mount('#app')
     await firstScreen()
   } catch (error) {

@@ -9,3 +9,6 @@ afterAll(() => vi.dynamicImportSettled())
 // By itself it gives up after a second, which a busy machine may take.
 const { waitFor } = vi
 vi.waitFor = (callback, options = { timeout: 10_000 }) => waitFor(callback, options)
+
+// Nothing has a place in a page that isn't drawn.
+document.elementsFromPoint = () => []

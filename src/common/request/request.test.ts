@@ -69,33 +69,18 @@ it('blocks taps until there is an answer or a failure, unless told not to', asyn
   expect(close).toHaveBeenCalledTimes(2)
 })
 
-it('holds nobody up who has left the screen that reads', async () => {
-  router.addRoute({ path: '/next', component: {}, meta: { anon: true } })
-  for (const [options, stays] of [
-    [{ method: 'get' }, false],
-    [{ method: 'post', onlyAsks: true }, false],
-    [{ method: 'post' }, true],
-  ] as const) {
-    await router.replace('/')
-    mock.onAny('/slow').reply(() => new Promise(() => {}))
-    get({ url: '/slow', ...options })
-    await router.replace('/next')
-    expect(toast.blocksTaps()).toBe(stays)
-  }
-})
-
-it.each([
-  ['get', 0],
-  ['post', 1],
-])('tells on the next screen only of a lost request that was to change something: %s', async (method, told) => {
+it('neither holds up nor tells its failure to whoever has left the screen that sent it', async () => {
   router.addRoute({ path: '/next', component: {}, meta: { anon: true } })
   await router.replace('/')
-  const fail = vi.spyOn(toast, 'fail').mockReturnValue()
-  const hasLeft = router.replace('/next')
-  mock.onAny('/lost').reply(() => hasLeft.then(() => [503]))
-  const lost = get({ url: '/lost', method })
+  let lose = (_answer: [number]) => {}
+  mock.onPost('/lost').reply(() => new Promise((resolve) => (lose = resolve)))
+  const lost = get({ url: '/lost', method: 'post' })
+  await vi.waitFor(() => expect(toast.blocksTaps()).toBe(true))
+  await router.replace('/next')
+  expect(toast.blocksTaps()).toBe(false)
+  lose([503])
   await expect(lost).rejects.toThrow()
-  expect(fail).toHaveBeenCalledTimes(told)
+  expect(fail).not.toHaveBeenCalled()
 })
 
 it.each([

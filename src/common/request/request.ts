@@ -21,8 +21,6 @@ export interface RequestOptions
   /** Show a loading toast while the request runs. */
   doLoading?: boolean
   loadingMsg?: string
-  /** It changes nothing although it is posted: whoever leaves its screen needn't wait for the answer. */
-  onlyAsks?: boolean
   /** Send no access token. */
   anon?: boolean
   /** For services outside the platform: they learn neither user nor mine, and the screen alone says how it went. */
@@ -60,23 +58,16 @@ const SIGN_IN_SCREENS = ['Login', 'login-authenticationPage']
 
 let requests = 0
 
-const asksOnly = ({ method = 'get', onlyAsks }: RequestOptions) => onlyAsks ?? method.toLowerCase() === 'get'
-
-/** Blocks taps while a request runs: what changes something also on the next screen. */
-const block = (options: RequestOptions) =>
-  (asksOnly(options) ? loadingHere : toast.loading)(options.loadingMsg ?? '加载中...', LOADING_TIME)
-
 /** Whether the user has left the screen that waited for an answer: its loss would read like one of the next screen. */
-function watchLeaving(options: RequestOptions) {
+function watchLeaving() {
   const { path } = router.currentRoute.value
-  const isWaitedFor = asksOnly(options) && options.doLoading !== false
-  return () => isWaitedFor && router.currentRoute.value.path !== path
+  return () => router.currentRoute.value.path !== path
 }
 
 function begin({ doLoading = true, ...options }: RequestOptions) {
   const id = ++requests
   const start = Date.now()
-  const closeLoading = doLoading ? block(options) : undefined
+  const closeLoading = doLoading ? loadingHere(options.loadingMsg, LOADING_TIME) : undefined
   return (error?: Error) => {
     closeLoading?.()
     const time = Date.now() - start
@@ -128,7 +119,7 @@ export function requestThrough(client: AxiosInstance) {
   return async <Body = unknown>(asked: RequestOptions): Promise<AxiosResponse<Body>> => {
     const options = asked.plain ? { ...PLAIN, ...asked } : asked
     const finish = begin(options)
-    const hasLeft = watchLeaving(options)
+    const hasLeft = watchLeaving()
     const token = currentSession()?.accessToken
     const outlivedSession = () => Boolean(token) && !options.anon && currentSession()?.accessToken !== token
     let answer: AxiosResponse<Body>
@@ -160,5 +151,8 @@ client.interceptors.response.use(undefined, (error: AxiosError) => {
   throw error
 })
 
-/** The one way to a service: the whole HTTP answer, or a rejection whose reason the user has then been shown. */
+/**
+ * The one way to a service: the whole HTTP answer, or a rejection whose reason the user has then been shown, as long as he
+ * is on the screen that asked. What changes something is sent by `useAction`, which tells him wherever he is.
+ */
 export const request = requestThrough(client)

@@ -1,6 +1,7 @@
 import type { Component } from 'vue'
 import type { RouteRecordRaw } from 'vue-router'
 import { failure } from '@/common/failure'
+import { loadingHere } from '../loadingHere'
 import { toast } from '../toast'
 
 declare module 'vue-router' {
@@ -33,11 +34,27 @@ export async function loadCode<Code>(load: () => Promise<Code>) {
   }
 }
 
+/** A slow network would else leave a tap without any sign. */
+const SIGN_AFTER = 333
+
+async function withSign<Code>(code: Promise<Code>) {
+  let close = () => {}
+  const timer = setTimeout(() => {
+    close = loadingHere()
+  }, SIGN_AFTER)
+  try {
+    return await code
+  } finally {
+    clearTimeout(timer)
+    close()
+  }
+}
+
 /** Names the screens of one chunk; they arrive together when the first of them opens. */
 export function screens<Screens extends Record<string, Component>>(load: () => Promise<Screens>) {
   return (name: keyof Screens): ScreenLoader =>
     () =>
-      loadCode(load).then((loaded) => loaded[name] as Component)
+      withSign(loadCode(load)).then((loaded) => loaded[name] as Component)
 }
 
 type Exceptions = Pick<NonNullable<RouteRecordRaw['meta']>, 'anon' | 'log' | 'keepAlive' | 'layout'>

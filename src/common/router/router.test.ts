@@ -112,3 +112,20 @@ it('says so when the network loses the screen that was asked for', async () => {
   await router.push('/lost')
   expect(at()).toBe('/lost')
 })
+
+it('shows that a screen is on its way over a slow network, for as long as it is waited for', async () => {
+  vi.useFakeTimers()
+  let arrive = (_screens: Record<'Mine', object>) => {}
+  const load = () => new Promise<Record<'Mine', object>>((resolve) => (arrive = resolve))
+  router.addRoute(route('/slow', 'slow', '煤矿', screens(load)('Mine')))
+  session.accessToken = 'token'
+  const opening = router.push('/slow')
+  await vi.advanceTimersByTimeAsync(300)
+  expect(toast.blocksTaps()).toBe(false)
+  await vi.advanceTimersByTimeAsync(100)
+  expect(toast.blocksTaps()).toBe(true)
+  arrive({ Mine: { template: '' } })
+  await opening
+  expect(toast.blocksTaps()).toBe(false)
+  vi.useRealTimers()
+})

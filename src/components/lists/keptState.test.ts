@@ -1,6 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
-import { defineComponent, nextTick, ref } from 'vue'
+import { defineComponent } from 'vue'
 import { router } from '@/common/router/router'
 import { field, moduleStore } from '@/common/store/moduleStore'
 import { notKept, useKeptState } from './keptState'
@@ -11,10 +11,9 @@ const useList = moduleStore('SomeList', {
 
 const List = defineComponent({
   setup() {
-    const box = ref<HTMLElement>()
-    return { box, ...useKeptState<{ rows: number[] }>(useList().list, useList().SET_LIST, box) }
+    return useKeptState<{ rows: number[] }>(useList().list, useList().SET_LIST)
   },
-  template: '<div ref="box" />',
+  template: '<div />',
 })
 
 const { history } = router.options
@@ -22,19 +21,16 @@ function stepBack(state: object) {
   window.dispatchEvent(new PopStateEvent('popstate', { state }))
 }
 
-it('a list is as it was for the step back from a detail, and new for every other visit', async () => {
+it('a list is as it was for the step back from a detail, and new for every other visit', () => {
   const first = mount(List)
   expect(first.vm.kept).toBeUndefined()
-  first.element.scrollTop = 120
   first.vm.keep({ rows: [1, 2] })
   first.unmount()
   const listEntry = history.state
   history.push('/detail')
   stepBack({ ...listEntry, forward: '/detail' })
   const second = mount(List)
-  await nextTick()
   expect(second.vm.kept).toMatchObject({ rows: [1, 2] })
-  expect(second.element.scrollTop).toBe(120)
   second.unmount()
 
   expect(mount(List).vm.kept).toBeUndefined()

@@ -3,7 +3,7 @@ import { path, service } from '@/common/request/service'
 import type { PageAnswer } from '@/components/lists/pagedList'
 import { hosts } from './module'
 
-const accident = service(hosts.accident, { onlyAsks: true })
+const accident = service(hosts.accident)
 /** For what loads unseen, or where the screen itself shows that it loads. */
 const silent = { doLoading: false }
 

@@ -2,7 +2,7 @@ import { path, service } from '@/common/request/service'
 import type { PageAnswer } from '@/components/lists/pagedList'
 import { hosts } from './module'
 
-const calls = service(hosts.runReportHost, { onlyAsks: true })
+const calls = service(hosts.runReportHost)
 type Text = string | null
 type Figure = string | number | null
 

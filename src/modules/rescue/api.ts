@@ -3,7 +3,7 @@ import { type Path, path, service } from '@/common/request/service'
 import type { PageAnswer } from '@/components/lists/pagedList'
 import { hosts } from './module'
 
-const rescue = service(hosts.rescue, { onlyAsks: true })
+const rescue = service(hosts.rescue)
 
 type Text = string | null
 type Figure = string | number | null

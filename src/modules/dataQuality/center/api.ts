@@ -2,7 +2,7 @@ import { path, service } from '@/common/request/service'
 import { useLogicOrg } from '@/modules/account/store'
 import { hosts } from './module'
 
-const calls = service(hosts.dataQuality, { onlyAsks: true })
+const calls = service(hosts.dataQuality)
 /** Two that load together show one loading text. */
 const quiet = { doLoading: false }
 

@@ -52,10 +52,9 @@ export type RecordsQuery = Pick<QualityStatistic, 'err_code' | 'driver' | 'busin
 /** The data of the safety monitoring, and the rules by which they are checked. */
 export const SAFETY_DATA = { business: 'SS', driver: 'DB14SS' }
 
-const asked = () => ({ ...asQualityLogin(), onlyAsks: true })
-const get = <Body>(to: Path) => bareOf(dataQuality.get<Bare<Body>>(to, undefined, asked()), '拉取数据失败')
+const get = <Body>(to: Path) => bareOf(dataQuality.get<Bare<Body>>(to, undefined, asQualityLogin()), '拉取数据失败')
 const post = <Body>(to: Path, question: object) =>
-  bareOf(dataQuality.post<Bare<Body>>(to, question, asked()), '拉取数据失败')
+  bareOf(dataQuality.post<Bare<Body>>(to, question, asQualityLogin()), '拉取数据失败')
 
 const dayOfMine = (date: string) => ({ ...SAFETY_DATA, date, mine_code: useAuthorization().mineCode })
 

@@ -130,7 +130,7 @@ export const slencPlanApi = {
   save: (plan: Plan) => slenc.post(path`/vx-slen-c/slenCheckUpPlan/addSlenCheckUpPlan`, plan),
   submit: (plan: Plan) => slenc.post(path`/vx-slen-c/slenCheckUpPlan/submitSlenCheckUpPlan`, plan),
   approval: (decision: { approvalOpinion: string; relevanceId: string; type: string }) =>
-    slenc.get(path`/vx-slen-c/slenCheckUpPlan/agree`, decision, { onlyAsks: false }),
+    slenc.get(path`/vx-slen-c/slenCheckUpPlan/agree`, decision),
   delete: (id: string) => slenc.delete(path`/vx-slen-c/slenCheckUpPlan/${id}`),
   projectListForRelate: (page: Page) =>
     slenc.get<PageOf<SchemeRow>>(path`/vx-slen-c/slenCheckUpProject/slenCheckUpProjectRelation`, page),

@@ -3,7 +3,7 @@ import type { PageAnswer } from '@/components/lists/pagedList'
 import type { SystemCode } from '@/modules/networking/shared/systems'
 import { hosts } from './module'
 
-const network = service(hosts.network, { onlyAsks: true })
+const network = service(hosts.network)
 
 type Text = string | null
 type Figure = string | number | null

@@ -2,7 +2,7 @@ import { path, service } from '@/common/request/service'
 import type { PageAnswer } from '@/components/lists/pagedList'
 import { hosts } from './module'
 
-const video = service(hosts.video, { onlyAsks: true })
+const video = service(hosts.video)
 
 type Figure = string | number | null
 

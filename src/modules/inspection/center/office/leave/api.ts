@@ -58,7 +58,7 @@ export const slencLeaveApi = {
     slenc.get<PageOf<Leave>>(path`/vx-slen-c/slenLeave/getLeavepproveAPage`, page),
   approveDetail: (id: string) => slenc.get<Leave>(path`/vx-slen-c/slenLeave/${id}`),
   approveSubmit: (decision: { relevanceId: string; approvalOpinion: string; type: 'true' | 'false' }) =>
-    slenc.get(path`/vx-slen-c/slenLeave/submiteLeave`, decision, { onlyAsks: false }),
+    slenc.get(path`/vx-slen-c/slenLeave/submiteLeave`, decision),
 
   /** Of a day (`type` 1), or of the month that begins on it (2). */
   approveMonth: (time: string, type?: 1 | 2) =>
