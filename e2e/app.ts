@@ -39,6 +39,14 @@ function forgetInWorkers(forget: string) {
 
 export type Running = Awaited<ReturnType<typeof serveApp>>
 
+/** Clicks tell so since version 92. Without it the app would take quick ones for a hurried finger's second tap. */
+function tellPointer() {
+  if ('pointerType' in MouseEvent.prototype) return
+  let last = ''
+  window.addEventListener('pointerdown', ({ pointerType }) => (last = pointerType), true)
+  Object.defineProperty(MouseEvent.prototype, 'pointerType', { get: () => last })
+}
+
 /** Sheets are there and gone at once, and nothing keeps taps from buttons: waiting would take a third of the time. */
 function withoutFading() {
   const sheet = new CSSStyleSheet()
@@ -187,6 +195,7 @@ export const test = base.extend<Fixtures, { frontEnd: FrontEnd }>({
     const errors: Error[] = []
     page.on('pageerror', (error) => errors.push(error))
     await page.addInitScript(forgetNewFeatures)
+    await page.addInitScript(tellPointer)
     await page.addInitScript(forgetInWorkers, `(${forgetNewFeatures})()`)
     if (!fading) await page.addInitScript(withoutFading)
     if (textSize !== 100) await page.addInitScript(withTextSize, textSize)

@@ -46,6 +46,7 @@ test('where a screen is lost again although the server answers, the page starts 
   const restarted = page.waitForEvent('domcontentloaded')
   await page.goto('./#/people/index')
   await restarted
+  await expect(page.getByText('页面已重新加载，请再试一次')).toBeVisible()
   await page.unroute('**/assets/screens-*')
   await page.reload()
   await expect(page.locator('.vx-action-bar')).toContainText('人员')

@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { scrollTo, tapRow } from './lists'
+import { scrollTo, tapRow, topOf } from './lists'
 
 /** Far down each kind of list: laid out near the screen alone, drawn little by little, and loaded anew. */
 const lists = {
@@ -42,3 +42,20 @@ for (const textSize of [100, 130])
           await expect.poll(topsOfIt).toContain(top)
         })
     })
+
+test.describe('on a bad network', () => {
+  test.use({ world: { large: true } })
+
+  test('the row that was left is found by whoever asks again for a lost list', async ({ page, signIn }) => {
+    await signIn()
+    await page.goto('./#/people/PeopleList')
+    const row = page.locator('.van-list article').nth(60)
+    await scrollTo(row)
+    const top = await tapRow(row)
+    await expect(row).toBeHidden()
+    await page.route('**/getPsRealResult*', (route) => route.abort(), { times: 1 })
+    await page.goBack()
+    await page.getByText('加载失败，点击重试').tap()
+    await expect.poll(async () => Math.abs((await topOf(row)) - top)).toBeLessThan(2)
+  })
+})

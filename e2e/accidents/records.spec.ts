@@ -4,7 +4,7 @@ test.use({ edition: 'center' })
 
 const thisYear = new Date().getFullYear()
 
-test('an authority finds a mine by its name, and reads its accidents since that year', async ({ page, signIn }) => {
+test('an authority finds a mine by its name, and reads its accidents of that year', async ({ page, signIn }) => {
   await signIn()
   await page.goto(`./#/accidentNew/listSearch?logicOrgId=9002&logicOrgTreeCode=5391&year=${thisYear - 1}`)
   const field = page.getByPlaceholder('输入煤矿名称')
@@ -17,8 +17,7 @@ test('an authority finds a mine by its name, and reads its accidents since that 
   await found.getByText('一般：1').click()
   await expect(page.getByRole('heading', { level: 2 })).toHaveText('河湾县大坪煤业有限公司大坪煤矿')
   const accidents = page.locator('.vx-list-view')
-  await expect(accidents).toHaveText([/顶板事故 一般事故/, /运输事故/, /顶板事故/])
-  await expect(accidents.nth(1)).toContainText('死亡（人）：0轻伤（人）：2重伤（人）：1')
+  await expect(accidents).toHaveText([/顶板事故 一般事故/])
 
   const chooseTransport = async () => {
     await page.getByLabel('搜索事故').click()
@@ -27,10 +26,11 @@ test('an authority finds a mine by its name, and reads its accidents since that 
   }
   await chooseTransport()
   await pressBack(page)
-  await expect(accidents).toHaveCount(3)
+  await expect(accidents).toHaveCount(1)
   await chooseTransport()
   await page.getByText('确定').click()
   await expect(accidents).toHaveText([new RegExp(`^${thisYear}-`), new RegExp(`^${thisYear - 2}-`)])
+  await expect(accidents.first()).toContainText('死亡（人）：0轻伤（人）：2重伤（人）：1')
 })
 
 test('the search asks for kinds and grades that the login could not get', async ({ page, signIn }) => {

@@ -38,7 +38,7 @@ test('a year and a region hold for the figures as for the mines, also after a se
   await signIn()
   await page.goto('./#/accidentNew/index')
   const figures = page.locator('.vx-title-view', { hasText: '同比' })
-  await expect(figures).toContainText('3事故数6煤矿数 同比 ↓ 2起/-40% 同比 ↓ 0座/0%')
+  await expect(figures).toContainText('3事故数6煤矿数 同比 ↓ 2起/-40% 同比 0座/0%')
   await page.getByRole('button', { name: String(thisYear) }).click()
   await page.getByText(String(thisYear - 1), { exact: true }).click()
   await page.getByText('确认').click()

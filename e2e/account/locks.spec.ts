@@ -26,22 +26,16 @@ async function openSettings(page: Page) {
 }
 
 test('a pattern locks the app, and only that pattern opens it', async ({ page, signIn }) => {
-  await page.clock.install()
-  // A drawing stays in sight for a moment, and the pad takes no other meanwhile.
-  const drawingFades = () => page.clock.fastForward(1000)
   await signIn()
   await openSettings(page)
   await page.getByRole('switch', { name: '手势登录' }).click()
   await page.getByText('手势设置').click()
   await draw(page, [1, 2, 3])
   await expect(page.getByText('最少连接4个点，请重新输入')).toBeVisible()
-  await drawingFades()
   await draw(page, [1, 2, 3, 6])
   await expect(page.getByText('再次绘制解锁图案')).toBeVisible()
-  await drawingFades()
   await draw(page, [1, 2, 3, 5])
   await expect(page.getByText('与上次绘制不一致，请重新绘制')).toBeVisible()
-  await drawingFades()
   await draw(page, [1, 2, 3, 6])
   await expect(page.getByText('手势设置成功')).toBeVisible()
 
@@ -49,7 +43,6 @@ test('a pattern locks the app, and only that pattern opens it', async ({ page, s
   await page.locator('canvas').waitFor()
   await draw(page, [1, 4, 7, 8])
   await expect(page.getByText('手势密码错误，还有4次尝试机会')).toBeVisible()
-  await drawingFades()
   for (const lost of ['**/oauth/token', '**/app/info/myModule']) {
     await page.route(lost, (route) => route.abort())
     await draw(page, [1, 2, 3, 6])

@@ -1,3 +1,4 @@
+import { daysBefore, dayText } from '../../backend/clock'
 import { expect, openTab, phoneOf, pressBack, test } from '../app'
 import { button } from '../inspection/steps'
 
@@ -31,6 +32,29 @@ test('a region is followed down to one alarm, and back up step by step', async (
   expect(asked.filter((url) => !url.includes('savelog'))).toEqual([])
   await page.getByLabel('返回').click()
   await expect(widget).toBeVisible()
+
+  // It leads to the region that it counts.
+  const region = page.locator('.pick-date-bar button').first()
+  await region.click()
+  await page.locator('.van-popup').getByText('云台县').click()
+  await page.getByText('确认', { exact: true }).click()
+  await expect(region).toHaveText('云台县')
+  await widget.getByText('更多').click()
+  await expect(page.locator('.status-cards')).toBeVisible()
+  await expect(region).toHaveText('云台县')
+})
+
+test('a mine’s handled alarms are those of the days that its authority looked at', async ({ page, signIn }) => {
+  await signIn()
+  const today = dayText(Date.now())
+  const [start, end] = [daysBefore(today, 5), daysBefore(today, 4)]
+  await page.goto(`./#/alarmCenterCenter/xian?id=9001&targetCurrent=2&start=${start}&end=${end}`)
+  const mine = page.locator('.vx-list-view').filter({ hasText: '宏远煤矿' })
+  const handled = await mine.locator('strong').innerText()
+  await mine.click()
+  await expect(page.locator('.date-span')).toContainText(new RegExp(`${start}.*${end}`))
+  await expect(page.getByRole('button', { name: '已处理报警' })).toHaveText(new RegExp(`^\\s*${handled}\\s*已`))
+  await expect(page.getByText('报警数量总计')).toHaveText(`报警数量总计：${handled}`)
 })
 
 test('an area’s figures come back in their order, and never under another name', async ({ page, signIn }) => {
@@ -58,6 +82,7 @@ test('an authority finds the alarms of one reason in all mines, and reads one of
   await signIn(phoneOf('周建国'))
   const preset = encodeURIComponent(JSON.stringify({ stime: '2026-01-01' }))
   await page.goto(`./#/alarmCenterCenter/searchCenter?params=${preset}`)
+  await page.getByLabel('煤矿名称').fill(' 大坪 ')
   await button(page, '疑似真实报警').click()
   await expect(button(page, '未处理')).toHaveAttribute('aria-pressed', 'true')
   await expect(button(page, '真实报警')).toBeDisabled()
@@ -66,6 +91,27 @@ test('an authority finds the alarms of one reason in all mines, and reads one of
   const alarm = page.locator('.alarm-row').filter({ hasText: '大坪煤矿' }).first()
   await alarm.click()
   await expect(page.getByText('传感器编号')).toBeVisible()
+  const curve = page.waitForRequest('**/showLine2?*')
   await page.getByText('查看曲线').click()
+  await expect(page.getByText('曲线查看(大坪煤矿)')).toBeVisible()
   await expect(page.locator('.curve canvas')).toBeVisible()
+  // It is drawn around the alarm alone.
+  const { searchParams } = new URL((await curve).url())
+  const [from, to] = ['startTime', 'endTime'].map((end) => Date.parse(searchParams.get(end) ?? ''))
+  expect(Number(to) - Number(from)).toBeLessThan(3 * 3_600_000)
+})
+
+test('a search for alarms that go on asks for no first day, and can begin anew', async ({ page, signIn }) => {
+  await signIn()
+  const preset = encodeURIComponent(JSON.stringify({ alarmStatusCode: '1', logicOrgId: '9001' }))
+  await page.goto(`./#/alarmCenterCenter/searchCenter?params=${preset}`)
+  await expect(button(page, '未处理')).toBeDisabled()
+  const search = page.waitForRequest('**/getAlarmDetailPage')
+  await button(page, '确定').click()
+  expect((await search).postDataJSON()).not.toHaveProperty('stime')
+  await page.getByLabel('返回').click()
+  await expect(button(page, '未处理')).toBeDisabled()
+  await button(page, '重置').click()
+  await expect(page.locator('.alarm-search :is(:disabled, [aria-pressed=true])')).toHaveCount(0)
+  await expect(page.getByLabel('区域')).toHaveValue('安川市')
 })

@@ -20,6 +20,8 @@ test('an authority finds a mine under the gas level that it has just changed, an
   await button(page, '低瓦斯').click()
   await button(page, '保存').click()
   await expect(card).toBeVisible()
+  await page.getByLabel('返回').click()
+  await expect(page.getByLabel('全部分类')).toBeVisible()
 
   await takeAnotherPhone(page)
   await runAs(page, app, 'center')

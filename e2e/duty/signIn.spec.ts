@@ -8,6 +8,8 @@ test('who leads a shift signs in once, and finds it in the records', async ({ pa
   await expect(page.getByText('102.71230, 25.62340')).toBeVisible()
   await page.getByRole('button', { name: /未签到|已签到/ }).click()
   await page.getByPlaceholder(/检查路线/).fill('副井—运输大巷')
+  for (const answer of ['否', '是']) await page.getByText(answer, { exact: true }).click()
+  await expect(page.getByPlaceholder(/检查路线/)).toHaveValue('副井—运输大巷')
   await page.getByText('否', { exact: true }).click()
 
   // The service stores it, but its answer never arrives.
@@ -29,7 +31,7 @@ test('who leads a shift signs in once, and finds it in the records', async ({ pa
       locationLongitude: '102.7123',
       locationLatitude: '25.6234',
       hasDownWell: 'false',
-      wellRoute: '副井—运输大巷',
+      wellRoute: '',
       remark: '',
     },
   ])
@@ -38,6 +40,7 @@ test('who leads a shift signs in once, and finds it in the records', async ({ pa
   await page.getByRole('button', { name: '记录' }).click()
   await expect(page.locator('article').first()).toContainText(time)
   await page.getByRole('button', { name: '返回' }).click()
+  await page.getByText('签到信息').waitFor()
   await page.getByRole('button', { name: '返回' }).click()
   await expect(page).toHaveURL(/platform\/main/)
 })

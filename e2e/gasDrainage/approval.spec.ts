@@ -36,3 +36,24 @@ test('a message leads to a design, which is agreed to with the right password al
   await page.getByRole('button', { name: '未读' }).click()
   await expect(messages).toHaveCount(6)
 })
+
+test('a warning is handled by its button, and not by the way back from it', async ({ page, signIn }) => {
+  const handled: string[] = []
+  page.on('request', (request) => request.url().includes('/messageWarn/handle') && handled.push(request.url()))
+  await signIn()
+  await page.goto('./#/messageCenter/index')
+  await page.getByRole('tab', { name: '警告消息' }).click()
+  const warning = page.locator('.van-cell', { hasText: '仍未探水' }).first()
+  const unread = warning.getByRole('img', { name: '未读' })
+  const close = page.getByRole('button', { name: '关闭' })
+  await warning.click()
+  await expect(close).toBeVisible()
+  await pressBack(page)
+  await expect(close).toBeHidden()
+  await expect(unread).toBeVisible()
+
+  await warning.click()
+  await close.click()
+  await expect(unread).toBeHidden()
+  expect(handled).toHaveLength(1)
+})

@@ -45,6 +45,12 @@ test('the workbench leads to tasks, and its tab says how many wait', async ({ pa
   await page.getByText('专项汇报').click()
   await page.getByText('待填报').click()
   await expect(page.getByText('暂无待办事项')).toBeVisible()
+  await page.getByText('外部检查').click()
+  const task = page.getByRole('button', { name: '待整改隐患 4' })
+  await task.click()
+  await expect(task).toBeHidden()
+  await page.goBack()
+  await expect(task).toBeVisible()
 
   const done = page.waitForRequest('**/findWorkBenchTaskInfo/2')
   await swipeLeft(page)

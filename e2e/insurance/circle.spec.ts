@@ -14,6 +14,8 @@ test('a firm plans a service, its expert carries it out, and the mine says how i
   const place = '金河煤矿一号会议室'
   await signIn(phoneOf('高志远'))
   await button(page, '事故预防服务').click()
+  const count = page.getByText(/^\d+个$/)
+  const before = Number.parseInt(await count.innerText(), 10)
   await button(page, '添加事故预防服务').click()
   for (const field of ['服务类别', '服务开始日期', '服务结束日期']) {
     await page.getByText(field, { exact: true }).click()
@@ -31,7 +33,7 @@ test('a firm plans a service, its expert carries it out, and the mine says how i
   }
   await page.getByPlaceholder('请输入服务详情').fill('全员安全培训')
   await button(page, '保存').click()
-  await expect(button(page, '添加事故预防服务')).toBeVisible()
+  await expect(count).toHaveText(`${before + 1}个`)
 
   await takeAnotherPhone(page)
   await signIn(phoneOf('魏东林'))

@@ -115,15 +115,15 @@ test('alarms are told from warnings, and what is not in memory any more reads as
   const list = [
     { ...alarm, alarm: 'warn_low', value: '3.14159' },
     { ...alarm, alarm: 'alarm_up', value: 12, mine_code: '777' },
-    { ...alarm, alarm: 'alarm_up', value: null, start: 0 },
+    { ...alarm, alarm: 'torn_belt', value: null, start: 0 },
   ]
   await answer(page, 'realalarm', { real_alarm: 3, real_alarm_list: list })
   await page.goto(OVERVIEW)
   await page.getByRole('button', { name: '预报警(条)' }).click()
   await expect(alarms(page)).toHaveText([
-    /^新源煤矿.*1号水泵流量高限报警: ?3\.142报警时间: ?03-04 08:05:09/,
+    /^新源煤矿.*1号水泵流量低限预警: ?3\.142报警时间: ?03-04 08:05:09/,
     /^777.*高限报警: ?12\.000/,
-    /高限报警: ?--报警时间: ?--/,
+    /流量报警: ?--报警时间: ?--/,
   ])
   await expect(alarms(page).getByLabel('预警')).toHaveCount(1)
   await expect(alarms(page).getByLabel('报警', { exact: true })).toHaveCount(2)

@@ -17,9 +17,9 @@ test('a search keeps what it found for the way back, and never shows what older 
       route.request().postDataJSON().mineName === '金河' ? resolve(route) : route.continue(),
     )
   })
-  await field.fill('金河')
+  await field.fill('金河 ')
   const held = await late
-  await field.fill('宏发')
+  await field.fill(' 宏发')
   await held.fulfill({ json: { code: 0, data: { records: [{ orgCode: 1, orgName: '金河煤矿' }], total: 1 } } })
   await expect(rows.first()).toContainText('宏发')
   await expect(page.getByText('金河煤矿')).toHaveCount(0)

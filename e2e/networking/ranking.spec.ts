@@ -53,7 +53,20 @@ test('regions are compared down to their mines, each answer in its own order', a
     }),
   )
   await button(page, '人员定位').click()
-  await expect(rows).toHaveText([/^区域/, '平川市1.67', '矿区2.2--', '合计47'])
+  await expect(rows).toHaveText([/^区域/, '平川市1.67', '矿区2.2--', '合计4--'])
+})
+
+test('a choice that nothing was found for can be taken back', async ({ page, signIn }) => {
+  await signIn()
+  await page.goto('./#/networkingInformation/ranking?type=MKAQJKXT')
+  const rows = page.locator('.figure-table tr')
+  await expect(rows).toHaveCount(5)
+  await page.route('**/listNetworkRankingData', (route) => route.fulfill({ json: { code: 0, data: [] } }), { times: 1 })
+  await button(page, '昨天').click()
+  await expect(page.getByText('暂无数据')).toBeVisible()
+  await expect(rows).toHaveCount(1)
+  await button(page, '实时').click()
+  await expect(rows).toHaveCount(5)
 })
 
 test('where a region has no parts, its mines alone are ranked', async ({ page, signIn }) => {

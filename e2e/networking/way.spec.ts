@@ -1,4 +1,4 @@
-import { expect, test } from '../app'
+import { expect, openTab, test } from '../app'
 import { scrollTo, tapRow, topOf } from '../lists'
 
 test.use({ edition: 'center', world: { large: true } })
@@ -33,4 +33,15 @@ test('an authority goes from a figure to its mines, to what one of them sends, a
   await expect(figures).toHaveText('333座异常333座正常0座未接入煤矿')
   await expect(figures).toBeInViewport()
   expect(asked).toEqual([])
+})
+
+test('the overview of a county leads to the figures of that county', async ({ page, signIn }) => {
+  await signIn()
+  await openTab(page, '一张图')
+  await page.locator('.pick-date-bar button').click()
+  await page.locator('.van-popup').getByText('河湾县').click()
+  await page.locator('.vx-title-view', { hasText: '数据联网情况' }).getByText('更多').click()
+  await expect(page).toHaveURL(/networkingInformation/)
+  await expect(page.locator('.pick-date-bar')).toContainText('河湾县')
+  await expect(page.locator('.figure-row').last()).toHaveText('333座异常333座正常0座未接入煤矿')
 })

@@ -9,7 +9,9 @@ const choose = async (page: Page, field: string) => {
 
 test('the mine knows one number of people underground, and each of them', async ({ page, signIn }) => {
   await signIn()
+  await page.route('**/getPsTRealMine', (route) => route.abort(), { times: 1 })
   await page.getByText('井下人数').click()
+  await button(page, '重试').click()
   const counts = page.locator('.figure-row > div')
   await expect(counts.filter({ hasText: '井下人数' }).locator('dd')).toHaveText('64')
   await expect(page.locator('.charts-base canvas')).toBeVisible()

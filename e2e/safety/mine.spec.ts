@@ -74,3 +74,20 @@ test('a wrong login at the service that checks the data signs nobody out', async
   await page.goto('./#/platform/main')
   await expectSignedIn(page, '陈永福')
 })
+
+test('what fills the home bit by bit holds nobody up, and ends with it', async ({ page, signIn }) => {
+  await signIn()
+  const held = { trends: 0, given: 0 }
+  page.on('requestfailed', (request) => {
+    if (request.url().includes('/getTransducerLine')) held.given += 1
+  })
+  await page.route('**/getTransducerLine*', () => {
+    held.trends += 1
+  })
+  await page.route('**/quality/mine/daily', () => {})
+  await page.goto('./#/safe/index')
+  await expect.poll(() => held.trends).toBe(3)
+  await page.getByRole('button', { name: '甲烷曲线' }).first().click()
+  await expect(page.locator('.curve canvas')).toBeVisible()
+  expect(held).toEqual({ trends: 3, given: 3 })
+})

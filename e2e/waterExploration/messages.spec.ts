@@ -29,8 +29,6 @@ test('a message is read once it is opened, and leads to what it speaks of', asyn
 })
 
 test('whatever waits for somebody is decided on where its message leads', async ({ page }) => {
-  await page.goto('./#/ts/home')
-  await expect(page.getByText('消息中心')).toBeVisible()
   const messages = page.locator('.message-card')
   for (const record of ['设计', '设计变更', '计划', '验收', '安全确认移交', '允许掘进通知单', '掘进汇报']) {
     await page.goto('./#/ts/normal')

@@ -115,7 +115,8 @@ export function centerAlarmServices(world: World): ServiceTable {
         ? { startHandleDate: text('stime'), endHandleDate: text('etime') }
         : { startDate: text('stime'), endDate: text('etime') }
       const filter: AlarmFilter = {
-        ...(text('alarmStatusCode') === '1' ? { alarmRootCode: 'SA000' } : days),
+        ...days,
+        alarmRootCode: text('alarmStatusCode') === '1' ? 'SA000' : '',
         suspectedtestState: text('alarmReasonCode'),
         alarmDisposalTypeCode: text('alarmHandleTypeCode'),
         handStatusCode: text('handleStatusCode'),

@@ -5,11 +5,10 @@ import type { Mine, World } from '../../world'
 export type Spot = [east: number, north: number]
 type Pair = [latitude: number, longitude: number]
 
-/** As the maps reckon it: as many degrees to the north as to the east. */
 const DEGREES = 180 / (6_371_393 * Math.PI)
 export const pairOf = (mine: Mine, [east, north]: Spot): Pair => [
   mine.latitude + north * DEGREES,
-  mine.longitude + east * DEGREES,
+  mine.longitude + (east * DEGREES) / Math.cos((mine.latitude * Math.PI) / 180),
 ]
 
 interface Roadway {

@@ -10,8 +10,7 @@ export interface CodedNode {
 
 /** The dictionaries of a service, each under its own code. */
 export const codedDictionary = (key: string, load: () => Parameters<typeof readDictionary<CodedNode>>[0]) =>
-  // Awaited first, so that only a refusal is told: what got lost is asked for again by the search that needs it.
-  dictLoader(key, async () => readDictionary(Promise.resolve(await load())), {
+  dictLoader(key, () => readDictionary(load()), {
     keyOf: ({ dictCode }) => dictCode,
     itemOf: ({ dictCode, dictName }) => {
       const name = dictName ?? ''

@@ -64,18 +64,20 @@ function find({ steps, box }: Place) {
   return { scroller, distance, isWhole: true }
 }
 
-/** How long it has to have stood still, and how long it may take to come. */
+/** How long it has to have stood still, and how long it may take to come: page after page, or only at the second try. */
 const STILL = 500
-const PATIENCE = 10_000
+const PATIENCE = 60_000
 
 const TOUCHES = ['pointerdown', 'wheel', 'keydown']
+/** Whoever taps here still wants what he came back for. */
+const RETRY = '.vx-no-result button, .van-list__error-text'
 
 let awaited: Places = []
 let stop = () => {}
 
 /**
  * Scrolls until what stood in the middle of the screen stands there again, however high it and all above it have become,
- * and whenever that comes. The next touch ends it.
+ * and whenever that comes. The next touch ends it, unless it asks for what was lost.
  */
 export function returnTo(places: Places) {
   stop()
@@ -94,12 +96,13 @@ export function returnTo(places: Places) {
     if (now - moved > STILL || now - start > PATIENCE) end()
     else frame = requestAnimationFrame(adjust)
   }
+  const onTouch = ({ target }: Event) => (target as Element).closest?.(RETRY) || end()
   function end() {
     cancelAnimationFrame(frame)
-    for (const touch of TOUCHES) window.removeEventListener(touch, end, true)
+    for (const touch of TOUCHES) window.removeEventListener(touch, onTouch, true)
   }
   if (!places.length) return
-  for (const touch of TOUCHES) window.addEventListener(touch, end, true)
+  for (const touch of TOUCHES) window.addEventListener(touch, onTouch, true)
   frame = requestAnimationFrame(adjust)
   stop = end
 }

@@ -5,6 +5,10 @@ import { asBlob, type CurveHeader, type CurveQuery } from './curves'
 export const curveCalls = (calls: Pick<ReturnType<typeof service>, 'get'>) => ({
   getTransdcuerInfo: (query: CurveQuery) =>
     calls.get<CurveHeader | null>(path`/stoneowl-app/safety/getTransdcuerInfo`, query),
-  lineGraphShowLine: (query: CurveQuery) =>
-    calls.get<Bare<Blob>>(path`/stoneowl-app/lineGraph/showLine2`, { ...query, maxLen: 500_000 }, asBlob),
+  lineGraphShowLine: (query: CurveQuery, signal: AbortSignal) =>
+    calls.get<Bare<Blob>>(
+      path`/stoneowl-app/lineGraph/showLine2`,
+      { ...query, maxLen: 500_000 },
+      { ...asBlob, signal },
+    ),
 })

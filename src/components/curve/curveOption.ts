@@ -1,7 +1,8 @@
 import type { EChartsCoreOption } from 'echarts/core'
 import { dateFormat } from '@/common/utils/dateFormat'
+import { shortFigure } from '@/common/utils/shortFigure'
 import type { HorizontalChartParams } from './curves'
-import { between, type Line, largestOf, type Point } from './lines'
+import { between, dotsOf, type Line, largestOf, type Point } from './lines'
 
 /** The limits of a single sensor: hidden until the user asks for them. */
 const LIMITS = ['报警值', '断电值']
@@ -68,7 +69,10 @@ function tipFor(lines: Line[]) {
     for (const { seriesIndex, data, color } of pointed) {
       const [, value, place] = data
       const note = lines[seriesIndex]?.notes[place]
-      write(`监测值:${Number.isNaN(value) ? '暂无数据值' : value}\u00a0\u00a0${note ?? '暂无数据值'}`, color)
+      write(
+        `监测值:${Number.isNaN(value) ? '暂无数据值' : shortFigure(value)}\u00a0\u00a0${note ?? '暂无数据值'}`,
+        color,
+      )
     }
     return tip
   }
@@ -80,6 +84,10 @@ export const linesShown = (lines: Line[], compares: boolean) =>
 
 /** More dots than this would lie on each other. */
 const APART = 60
+const SMALL_DOT = 2
+const DOT = 5
+/** Nothing to see, but the chart library still makes a dot of it under the finger. */
+const NO_DOT = 0.01
 
 const windowOf = (lines: Line[]) => ({
   min: Math.min(...lines.map(({ moments }) => moments[0] ?? Infinity)),
@@ -95,10 +103,19 @@ export interface Zoom {
 /** The part that is looked at, as close as the screen can show it: a phone could neither draw nor move all of it. */
 export function seriesIn(lines: Line[], { start, end }: Zoom = { start: 0, end: 100 }) {
   const { min, max } = windowOf(lines)
-  const at = (percent: number) => min + ((max - min) * percent) / 100
+  const [from, to] = [start, end].map((percent) => min + ((max - min) * percent) / 100) as [number, number]
   return lines.map((line, index) => {
-    const data = between(line, at(start), at(end))
-    return { data, showSymbol: index > 0 && data.length <= APART }
+    const data = between(line, from, to)
+    const dots = dotsOf(data, from, to)
+    const hasRoom = index > 0 && data.length <= APART
+    const others = hasRoom ? SMALL_DOT : NO_DOT
+    return {
+      data,
+      showSymbol: hasRoom || dots.size > 0,
+      symbolSize: dots.size
+        ? (_: unknown, { dataIndex }: { dataIndex: number }) => (dots.has(dataIndex) ? DOT : others)
+        : SMALL_DOT,
+    }
   })
 }
 
@@ -178,7 +195,6 @@ export function curveOption(
       ...drawn,
       name: lines[index]?.name,
       type: 'line',
-      symbolSize: 2,
       // A reading holds until the next one, which the chart library calls the "end".
       step: step === 'left' || lines[index]?.step ? 'end' : false,
       ...(index ? {} : first),

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { between, largestOf, linesOf } from './lines'
+import { between, dotsOf, largestOf, linesOf } from './lines'
 
 const series = (values: (number | string | null)[], seconds = 10) => ({
   name: '甲烷',
@@ -39,6 +39,25 @@ it('loses no peak and no dip, however far it is thinned out', () => {
 
   const close = between(line, line.moments[1775] ?? 0, line.moments[1780] ?? 0)
   expect(close.map(([, , place]) => place)).toEqual([1774, 1775, 1776, 1777, 1778, 1779, 1780, 1781])
+})
+
+it.each<[string, (number | null)[], peaks: number[]]>([
+  ['a reading between two gaps', [0.3, 0.3, null, 1.5, null, 0.3, 0.3], [1.5]],
+  ['the only one', [1.5], [1.5]],
+  ['the last one', [0.3, 0.3, null, 1.5], [1.5]],
+  ['one of thousands', Array.from({ length: 5000 }, (_, place) => (place === 2500 ? 1.5 : null)), [1.5]],
+  [
+    'half a minute within hours',
+    Array.from({ length: 4320 }, (_, place) => (place > 2160 && place < 2167 ? (place === 2163 ? 1.5 : 0.3) : null)),
+    [1.5],
+  ],
+  ['none of a line', [0.3, 0.3, null, 0.4, 0.4], []],
+])('makes a dot of %s', (_, values, peaks) => {
+  const [line] = linesOf([series(values, 5)])
+  if (!line) throw new Error('no line')
+  const [from, to] = [line.moments[0] ?? 0, line.moments[line.moments.length - 1] ?? 0]
+  const points = between(line, from, to)
+  expect([...dotsOf(points, from, to)].map((place) => points[place]?.[1])).toEqual(peaks)
 })
 
 it('finds the largest of a hundred thousand values', () => {

@@ -102,6 +102,27 @@ export function between({ moments, values }: Pick<Line, 'moments' | 'values'>, f
   return points
 }
 
+/**
+ * Which of the points shown between two moments need a dot, by their number: a reading between two gaps makes no line, and
+ * several of them none that is long enough to be seen: of those the highest has it.
+ */
+export function dotsOf(points: Point[], from: number, to: number) {
+  const shortest = (to - from) / COLUMNS
+  const dots = new Set<number>()
+  let first = 0
+  let highest = 0
+  for (const [place, [moment, value]] of points.entries()) {
+    if (Number.isNaN(value)) {
+      first = place + 1
+      continue
+    }
+    if (place === first || value > (points[highest]?.[1] ?? 0)) highest = place
+    const isLast = Number.isNaN(points[place + 1]?.[1] ?? Number.NaN)
+    if (isLast && moment - (points[first]?.[0] ?? 0) <= shortest) dots.add(highest)
+  }
+  return dots
+}
+
 export function largestOf(lines: Line[]) {
   let largest = -Infinity
   for (const { values } of lines) for (const value of values) if (value > largest) largest = value

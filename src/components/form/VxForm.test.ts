@@ -107,9 +107,9 @@ it('sends one file after another, and calls none failed that only waits', async 
   expect(reopened.text()).toBe('上传中上传中')
 })
 
-it('deletes one file at a double tap, not the next one as well', async () => {
+it('deletes one file at a double tap, neither the next one nor another of the same address', async () => {
   const fields: FormField[] = [{ prop: 'photos', type: 'UPLOAD' }]
-  const photos = ['1', '2', '3'].map((id) => ({ id, fileName: `${id}.png`, path: `/${id}` }))
+  const photos = ['1', '2', '3'].map((id) => ({ id, fileName: `${id}.png`, path: '/same' }))
   const form = mount(VxForm<object>, {
     props: {
       fields,

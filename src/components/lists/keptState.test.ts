@@ -3,6 +3,7 @@ import { expect, it } from 'vitest'
 import { defineComponent } from 'vue'
 import { router } from '@/common/router/router'
 import { field, moduleStore } from '@/common/store/moduleStore'
+import FoldingPanels from '../FoldingPanels.vue'
 import { notKept, useKeptState } from './keptState'
 
 const useList = moduleStore('SomeList', {
@@ -55,4 +56,22 @@ it('a list that stands twice in the history gets each of its states back', () =>
     expect(list.vm.kept).toMatchObject({ rows })
     list.unmount()
   }
+})
+
+it('panels stand open again for the step back from what they hold, and for no other visit', async () => {
+  const openPanels = async (tapped: number[]) => {
+    const panels = mount(FoldingPanels, { props: { panels: ['A', 'B', 'C'], titleOf: String } })
+    for (const place of tapped) await panels.findAll('button')[place]?.trigger('click')
+    const open = panels.findAll('button').map((button) => button.attributes('aria-expanded') === 'true')
+    panels.unmount()
+    return open
+  }
+  history.push('/panels')
+  expect(await openPanels([0, 2])).toEqual([false, false, true])
+  const entry = history.state
+  history.push('/detail')
+  stepBack({ ...entry, forward: '/detail' })
+  expect(await openPanels([])).toEqual([false, false, true])
+  stepBack(entry)
+  expect(await openPanels([])).toEqual([true, false, false])
 })

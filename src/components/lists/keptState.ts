@@ -8,7 +8,7 @@ export interface KeptPair<State = object> {
 
 export const notKept: KeptPair = { isLive: false, keepQuery: {} }
 
-const entry = () => Number(router.options.history.state.position)
+export const entry = () => Number(router.options.history.state.position)
 /** A step back leads to an entry from which another was opened. */
 export const isReturn = () => Boolean(router.options.history.state.forward)
 

@@ -7,7 +7,7 @@ import VxTabSelect from '../form/VxTabSelect.vue'
 import SearchForm from './SearchForm.vue'
 import type { SearchField } from './searchFields'
 
-it('asks again for options that were lost, and searches by their ids and the one day that was chosen', async () => {
+it('asks again for options that were lost, and searches by their ids, the one day that was chosen and the bare name', async () => {
   await startForTest()
   const options = vi
     .fn()
@@ -19,6 +19,7 @@ it('asks again for options that were lost, and searches by their ids and the one
   const fields: SearchField[] = [
     { label: '工作面名称', choice: 'workName', placeholder: '', options, missingText: '请选择工作面' },
     { label: '选择时间', days: ['startTime', 'endTime'] },
+    { label: '煤矿名称', text: 'mineName', placeholder: '请输入煤矿名称' },
   ]
   const form = mount(SearchForm, { props: { title: '查询', fields }, global: { stubs: { teleport: true } } })
   await flushPromises()
@@ -29,10 +30,13 @@ it('asks again for options that were lost, and searches by their ids and the one
   await flushPromises()
   form.getComponent(VxTabSelect).vm.$emit('update:value', 0)
   form.findAllComponents(DateField)[1]?.vm.$emit('update:modelValue', '2026-03-04')
+  await form.get('[placeholder=请输入煤矿名称]').setValue(' 红岩 二矿 ')
   await flushPromises()
   expect(form.getComponent(ChosenValue).props('value')).toBe('3105,3107联合工作面')
   await form.get('form').trigger('submit')
-  expect(form.emitted('search')).toEqual([[{ workName: '0', startTime: '', endTime: '2026-03-04' }]])
+  expect(form.emitted('search')).toEqual([
+    [{ workName: '0', startTime: '', endTime: '2026-03-04', mineName: '红岩 二矿' }],
+  ])
 })
 
 it.each([
@@ -43,4 +47,16 @@ it.each([
   const form = mount(SearchForm, { props: { title: '搜索', fields, opened: { from, to } } })
   await form.get('form').trigger('submit')
   expect(form.emitted('search') ?? []).toHaveLength(times)
+})
+
+it('leaves a day as it is for whoever only looks at it, whichever was chosen last', async () => {
+  const fields: SearchField[] = [{ label: '探水时间', days: ['from', 'to'], clearable: true }]
+  const form = mount(SearchForm, { props: { title: '搜索', fields, opened: { from: '2026-03-01' } } })
+  const [first, last] = form.findAllComponents(DateField)
+  last?.vm.$emit('update:modelValue', '2026-03-05')
+  await form.get('.date-choice').trigger('click')
+  first?.getComponent({ name: 'van-picker-group' }).vm.$emit('confirm')
+  await flushPromises()
+  await form.get('form').trigger('submit')
+  expect(form.emitted('search')).toEqual([[{ from: '2026-03-01', to: '2026-03-05' }]])
 })

@@ -21,11 +21,16 @@ export type SearchField =
       label: string
       days: [from: string, to: string]
       titles?: [from: string, to: string]
+      /** Within them, the wheels begin with the day that was chosen last. */
       limits?: [first: Date, last: Date]
-      /** Each day can be taken out again, and its wheels begin with the day that was chosen last. */
+      /** Each day can be taken out again. */
       clearable?: boolean
     }
   | { label: string; year: string }
   | { label: string; text: string; placeholder: string }
 
 export type SearchWords = Record<string, string>
+
+/** Keyboards add a blank before or behind a name, with which nothing is found. */
+export const trimmed = (words: SearchWords): SearchWords =>
+  Object.fromEntries(Object.entries(words).map(([name, word]) => [name, word.trim()]))

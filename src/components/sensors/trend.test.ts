@@ -17,11 +17,17 @@ it('holds what a switch has told until it tells something else', () => {
 })
 
 it.each([
-  ['a gap between readings', [1, null, 1], 'M0 0M100 0'],
-  ['a single reading', [1], 'M50 0'],
-  ['readings of 0', [0, 0], 'M0 100L100 100'],
-  ['readings below 0', [-2, 2], 'M0 100L100 0'],
-  ['no reading', [], ''],
-])('copes with %s', (_, values, line) => {
-  expect(trendOf(points(...values), false).line).toBe(line)
+  ['readings between gaps', [1, null, 1, 1, null, 0], 'M40 0L60 0', 'M0 0h0M100 100h0'],
+  [
+    'a peak that is too short for a line',
+    [...Array(300).fill(null), 0, 2, 1],
+    'M99.34 100L99.67 0L100 50',
+    'M99.67 0h0',
+  ],
+  ['a single reading', [1], '', 'M50 0h0'],
+  ['readings of 0', [0, 0], 'M0 100L100 100', ''],
+  ['readings below 0', [-2, 2], 'M0 100L100 0', ''],
+  ['no reading', [], '', ''],
+])('copes with %s', (_, values, line, dots) => {
+  expect(trendOf(points(...values), false)).toMatchObject({ line, dots })
 })

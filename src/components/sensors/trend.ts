@@ -7,6 +7,8 @@ export interface Trend {
   /** As drawn: the line, and the area below it. */
   line: string
   area: string
+  /** Readings between two gaps, which make no line that can be seen. */
+  dots: string
   scale: { text: string; y: number }[]
   times: string[]
 }
@@ -40,6 +42,16 @@ function lineThrough(places: Place[], isStepped: boolean) {
   return `M${written(first ?? [])}${others.map(to).join('')}`
 }
 
+/** In percent of the width: a shorter line is less than a dot. */
+const SHORT = 1
+
+/** The highest of a few readings between two gaps. */
+function dotOf(run: Place[]) {
+  const [first, last] = [run[0], run[run.length - 1]]
+  if (!first || !last || last[0] - first[0] > SHORT) return ''
+  return `M${written(run.reduce((top, place) => (place[1] < top[1] ? place : top)))}h0`
+}
+
 /** What a small chart draws of a sensor's last readings; a gap between them stays one. */
 export function trendOf(points: TrendPoint[], isStepped: boolean): Trend {
   const values = points.map(({ timeCount }) => ((timeCount ?? '') === '' ? Number.NaN : Number(timeCount)))
@@ -51,7 +63,7 @@ export function trendOf(points: TrendPoint[], isStepped: boolean): Trend {
     if (Number.isNaN(value)) runs.push([])
     else runs[runs.length - 1]?.push([xOf(index), yOf(value)])
   })
-  const lines = runs.filter(({ length }) => length).map((run) => ({ run, line: lineThrough(run, isStepped) }))
+  const lines = runs.filter(({ length }) => length > 1).map((run) => ({ run, line: lineThrough(run, isStepped) }))
   const base = yOf(0)
   const closed = ({ run, line }: (typeof lines)[number]) => `${line}V${written([base])}H${written([run[0]?.[0] ?? 0])}Z`
 
@@ -59,6 +71,7 @@ export function trendOf(points: TrendPoint[], isStepped: boolean): Trend {
   return {
     line: lines.map(({ line }) => line).join(''),
     area: lines.map(closed).join(''),
+    dots: runs.map(dotOf).join(''),
     scale: marks.map((text, index) => ({ text, y: 100 - (100 * index) / (marks.length - 1) })),
     times: [...new Set(ends)].flatMap((place) => points[place]?.time?.slice(11, 16) ?? []),
   }

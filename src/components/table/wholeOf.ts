@@ -1,5 +1,7 @@
-/** The sum of those that are known, each as a whole number; nothing if none is. */
-export function wholeOf(figures: (string | number | null | undefined)[]) {
-  const known = figures.filter((figure) => (figure ?? '') !== '')
-  return known.length ? known.reduce((sum: number, figure) => sum + Math.round(Number(figure) || 0), 0) : undefined
+import { figureOf } from '@/common/utils/figureOf'
+
+/** The sum, each as a whole number; nothing where one is missing: the sum of the others would be a wrong one. */
+export function wholeOf(figures: unknown[]) {
+  const sum = figures.reduce((whole: number, figure) => whole + Math.round(figureOf(figure) ?? Number.NaN), 0)
+  return Number.isNaN(sum) ? undefined : sum
 }

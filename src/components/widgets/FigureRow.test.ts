@@ -4,6 +4,7 @@ import FigureRow from './FigureRow.vue'
 
 it.each([
   [0, '0个'],
+  [86.33333333333333, '86.33个'],
   [null, '--'],
   [undefined, '--'],
 ])('shows %s as "%s"', (value, text) => {

@@ -1,4 +1,5 @@
 import { onScopeDispose, shallowReactive } from 'vue'
+import { loadingHere } from '@/common/loadingHere'
 import { messageOf, toast } from '@/common/toast'
 
 type Calls<Parts> = { [Part in keyof Parts]: () => Promise<Parts[Part]> }
@@ -21,7 +22,7 @@ export function usePartsInTurn<Parts extends object>(kept?: Partial<Parts>) {
   async function load(calls: Calls<Parts>) {
     stop()
     const ownRun = run
-    const close = toast.loading('加载中...')
+    const close = loadingHere()
     closeLoading = close
     for (const part of Object.keys(calls) as (keyof Parts)[]) {
       delete parts[part]

@@ -1,6 +1,7 @@
 import type { AxiosResponse } from 'axios'
 import { type Component, computed, defineAsyncComponent, onScopeDispose, shallowRef, watch } from 'vue'
 import { constantRepo } from '@/common/constant/constantRepo'
+import { loadingHere } from '@/common/loadingHere'
 import type { ResponseEnvelope } from '@/common/request/request'
 import { given, succeeded } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
@@ -56,7 +57,7 @@ export function useWidgetHost(group: string) {
     // Figures of the place shown before must not stand under the new one's name.
     resData.value = {}
     closeLoading()
-    const close = toast.loading('加载中...')
+    const close = loadingHere()
     closeLoading = close
     try {
       for (const [key, send] of requests) {

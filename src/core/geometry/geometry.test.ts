@@ -4,7 +4,7 @@ import type { Point } from '../points'
 import { pointAlongLine } from './along'
 import { bearingOf } from './bearing'
 import { coorsTrans } from './coorsTrans'
-import { inversemMeasureCoordinate, measureCoordinates } from './measure'
+import { boreEnd, inversemMeasureCoordinate, measureCoordinates, wayBetween } from './measure'
 import { minBoundRectangle } from './minBoundRectangle'
 import { measureArea, measureDistance } from './ofLayers'
 
@@ -27,6 +27,19 @@ test.each<[Point, { azimuth: number; left: number; right: number; bearing: numbe
   const [north, east] = measureCoordinates({ startPoint: START, azimuth, dip: 0, depth: 1000 })
   const length = Math.hypot(...end) / 0.008992661
   expect([north * length, east * length]).toEqual(end.map((value) => expect.closeTo(value, 5)))
+})
+
+// By the ellipsoid of WGS-84, which is up to 0.3 % off the sphere.
+test.each<[azimuth: number, latitude: number, north: number, east: number]>([
+  [90, 37.6, 0, 0.01132408],
+  [45, 37.6, 0.00637097, 0.00800733],
+  [300, 25, 0.00451374, -0.00857875],
+])('bores 1 km towards %i° at a latitude of %d° as the earth is', (azimuth, latitude, north, east) => {
+  const startPoint: Point = [latitude, 112.5]
+  const end = boreEnd({ startPoint, azimuth, dip: 0, depth: 1000 })
+  expect(Math.abs(end[0] - latitude - north)).toBeLessThan(0.003 * 0.009)
+  expect(Math.abs(end[1] - 112.5 - east)).toBeLessThan(0.003 * 0.011)
+  expect(wayBetween(startPoint, [latitude + north, 112.5 + east])?.azimuth).toBeCloseTo(azimuth, 0)
 })
 
 test('rounds a bearing down, and has no way between equal points', () => {

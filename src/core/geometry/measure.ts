@@ -22,6 +22,18 @@ export function measureCoordinates({ startPoint: [latitude, longitude], azimuth,
   return [latitude + length * Math.cos(inRadians(azimuth)), longitude + length * Math.sin(inRadians(azimuth))]
 }
 
+/** On the ground, a degree of longitude is so much shorter than one of latitude. */
+const shortening = ([latitude]: Point) => Math.cos(inRadians(latitude))
+
+/** Where a point lies on the earth that was reckoned from another one as if all degrees were equally long. */
+export const trueTo = (from: Point, [latitude, longitude]: Point): Point => [
+  latitude,
+  from[1] + (longitude - from[1]) / shortening(from),
+]
+
+/** Where a bore ends on the earth. */
+export const boreEnd = (bore: Bore) => trueTo(bore.startPoint, measureCoordinates(bore))
+
 const turned = (azimuth: number, degrees: number) => (azimuth + degrees + 360) % 360
 
 /** The way from one point to the next, and what lies to its left and right, clockwise from north. Null between equal points. */
@@ -34,3 +46,7 @@ export function inversemMeasureCoordinate(from: Point, to: Point) {
   const azimuth = east ? (east > 0 ? 90 : 270) - angle : north > 0 ? 0 : 180
   return { angle, azimuth, leftVector: turned(azimuth, -90), rightVector: turned(azimuth, 90) }
 }
+
+/** The same as it is on the ground. */
+export const wayBetween = (from: Point, [latitude, longitude]: Point) =>
+  inversemMeasureCoordinate(from, [latitude, from[1] + (longitude - from[1]) * shortening(from)])

@@ -163,6 +163,7 @@ export const authApi = {
   bindMsgPushEquipment: (registrationId: string) =>
     skyGate.post(path`/bs-pitmon/messageNoticeRecord/bindMsgPushEquipment/${registrationId}`, undefined, {
       doLoading: false,
+      silent: true,
     }),
 }
 

@@ -1,6 +1,6 @@
 import { appConfig } from '@/common/config/appConfig'
 import { request } from '@/common/request/request'
-import { type Answer, type Bare, path, service } from '@/common/request/service'
+import { type Answer, type Bare, type CallOptions, path, service } from '@/common/request/service'
 import { bareOf } from '@/common/request/unwrap'
 import { hosts } from './module'
 
@@ -93,8 +93,8 @@ export const heidengApi = {
   getCancelAttention: (userId: string, id: Code) =>
     dispatchHost.get<Action>(path`/user/cancelAttention`, { userId, id }),
 
-  getDetails: (query: PageOf & { dayTime: string; configId: string }) =>
-    dispatchHost.get<Data<Found<AbnormalEvent>>>(path`/analysis/getHistoryList`, { ...whole, ...query }),
+  getDetails: (query: PageOf & { dayTime: string; configId: string }, options?: CallOptions) =>
+    dispatchHost.get<Data<Found<AbnormalEvent>>>(path`/analysis/getHistoryList`, { ...whole, ...query }, options),
   getQuickDisposalList: (
     query: PageOf & { status: string; level?: Filter; monitorName?: Filter; startTime?: Filter; endTime?: Filter },
   ) =>

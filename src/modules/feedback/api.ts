@@ -9,6 +9,9 @@ import { hosts } from './module'
 
 const bsop = service(hosts.bsop)
 
+/** What nobody has asked for must neither hold him up nor tell him of its failure. */
+const unheard = { doLoading: false, silent: true }
+
 type Progress = RequestOptions['onUploadProgress']
 
 /** One visit of a screen or of an activity, its fields in the order in which the log service wants them. */
@@ -29,7 +32,7 @@ export interface EcEntry {
 export const feedbackLogApi = {
   saveLog: (record: VisitRecord) =>
     bsop.post(path`/vx-mp-log/mtc/savelog`, ParamUtil.encodeForm({ ...record, mark: 'mobile-app' }), {
-      doLoading: false,
+      ...unheard,
       headers: { 'Content-Type': 'application/x-www-form-urlencoded;charset=UTF-8' },
     }),
 }
@@ -38,7 +41,7 @@ export const feedbackEcApi = {
   fetchEcInfo(phones: string[] = []) {
     const form = new FormData()
     form.append('userPhones', phones.join(','))
-    return bsop.post<EcEntry[] | null>(path`/vx-bsop-up/ecUsers/ecUserMapToApp`, form, { doLoading: false })
+    return bsop.post<EcEntry[] | null>(path`/vx-bsop-up/ecUsers/ecUserMapToApp`, form, unheard)
   },
 }
 

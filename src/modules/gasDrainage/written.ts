@@ -1,8 +1,13 @@
+import { shortFigure } from '@/common/utils/shortFigure'
+
 const MISSING = '---'
 const isMissing = (value: unknown) => String(value ?? '').trim() === ''
 
 /** What a service tells. Nobody enters a length or a count of 0: it stands for what is missing. */
 export const written = (value: unknown) => (isMissing(value) || Number(value) === 0 ? MISSING : String(value))
 
+/** A figure that may have been divided. */
+export const writtenFigure = (value: unknown) => (written(value) === MISSING ? MISSING : shortFigure(value))
+
 /** A hole may be level, and a roadway go due north. */
-export const writtenAngle = (value: unknown) => (isMissing(value) ? MISSING : String(value))
+export const writtenOrZero = (value: unknown, missing = MISSING) => (isMissing(value) ? missing : shortFigure(value))

@@ -109,8 +109,8 @@ async function themePage<Row>(...asked: Parameters<typeof theme>): Promise<Page<
 }
 
 /**
- * What concerns many mines is asked for by their codes, as the user, and refuses in words of its own. The overview alone
- * tells of a lost request: whoever has left it would take that for one of the next screen.
+ * What concerns many mines is asked for by their codes, as the user, and refuses in words of its own. Of all three that get
+ * lost together, the overview tells once.
  */
 const ofMines = (mine: string[]) => [undefined, { query: { mine }, doLoading: false, silent: true }] as const
 const refusedAs = { exactly: '200', ownText: true, lost: FAILURE }

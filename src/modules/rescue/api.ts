@@ -94,7 +94,11 @@ const pageOf = <Row>(to: Path, query: AreaPage) => rescue.postPage<PageAnswer<Ro
 
 export const rescueDictApi = {
   getExpertDictSimple: () =>
-    rescue.get<CodedNode[] | null>(path`/rozuze3/center/Rescue/getExpertDictSimple`, {}, { doLoading: false }),
+    rescue.get<CodedNode[] | null>(
+      path`/rozuze3/center/Rescue/getExpertDictSimple`,
+      {},
+      { doLoading: false, silent: true },
+    ),
 }
 
 export const rescueApi = {

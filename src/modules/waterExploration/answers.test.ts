@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest'
 import { rowsOf, type TanshuiAnswer } from './answers'
 
+const MORNING = Number(new Date(2026, 2, 4, 8, 30))
+
 const answer = (data: unknown) => Promise.resolve({ data }) as TanshuiAnswer<string[]>
 
 it.each([
@@ -11,6 +13,18 @@ it.each([
   [{ data: ['A'] }, ['A']],
 ])('reads %j', async (body, rows) => {
   await expect(rowsOf(answer(body))).resolves.toEqual(rows)
+})
+
+it.each([
+  ['surveyWaterDate', MORNING, '2026-03-04 08:30:00'],
+  ['prospectingDateStart', String(MORNING), '2026-03-04 08:30:00'],
+  ['reportTime', '2026-03-04 08:30:00', '2026-03-04 08:30:00'],
+  ['predictionDate', Number(new Date(2026, 2, 4)), '2026-03-04'],
+  ['maxTime', 140, 140],
+  ['id', MORNING, MORNING],
+])('reads as %s of %j: %j', async (field, value, read) => {
+  const rows = await rowsOf(answer({ data: [{ holes: [{ [field]: value }] }] }))
+  expect(rows).toEqual([{ holes: [{ [field]: read }] }])
 })
 
 it.each([

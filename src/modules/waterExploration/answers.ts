@@ -1,6 +1,7 @@
 import type { Answer, Bare } from '@/common/request/service'
 import type { Page } from '@/components/lists/pagedList'
 import type { Envelope, Paged } from './api/calls'
+import { writeTimes } from './times'
 
 export type TanshuiAnswer<T> = Answer<Bare<Envelope<T>>>
 
@@ -12,6 +13,7 @@ export const refuses = ({ statusCode, code }: Envelope<unknown>) => isBad(status
 export async function answerOf<T>(call: TanshuiAnswer<T>, text = '获取数据失败'): Promise<Envelope<T>> {
   const { data: body } = await call
   if (!body || typeof body !== 'object' || refuses(body)) throw new Error(body?.message || body?.msg || text)
+  writeTimes(body.data)
   return body
 }
 

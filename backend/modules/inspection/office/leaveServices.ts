@@ -2,7 +2,11 @@ import { ok, page, refuse, type Samples, type ServiceTable } from '../../../serv
 import type { Application, Leave } from './leaves'
 import type { Office } from './office'
 
-const recordOf = ({ inspector, group: _, decisions, ...leave }: Leave) => ({ ...leave, userName: inspector.name })
+const recordOf = ({ inspector, group, decisions, ...leave }: Leave) => ({
+  ...leave,
+  userName: inspector.name,
+  deptName: group.name,
+})
 
 /** Applications for leave, and their approval. */
 export const services = ({ leaves }: Office): ServiceTable => ({

@@ -31,7 +31,12 @@ it('goes on with the conditions of what it shows until a search is confirmed', a
 
   await source.loadNext()
   const first = ask.mock.lastCall?.[0]
-  expect(first).toMatchObject({ csMineCode: '53910202', logicOrgId: '9002', startTime: '2024-01-01 00:00:00' })
+  expect(first).toMatchObject({
+    csMineCode: '53910202',
+    logicOrgId: '9002',
+    startTime: '2024-01-01 00:00:00',
+    endTime: '2024-12-31 23:59:59',
+  })
   await openSearch()
   await tap('瓦斯事故')
   await screen.get('.cover-screen [aria-label=返回]').trigger('click')

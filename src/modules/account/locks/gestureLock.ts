@@ -19,6 +19,8 @@ export interface GestureStyle {
   dot: { size: number; lineWidth: number } & Record<State, Pen>
 }
 
+const FADING_TIME = 1000
+
 /** Three by three points, numbered 1 to 9 by rows, spread over a square. */
 function layOut(side: number, reach: number): Point[] {
   const gap = (side - 6 * reach) / 6
@@ -41,6 +43,8 @@ export class GestureLock {
   private pointer?: number
   private moved = false
   private locked = false
+  /** Runs while a drawing is only looked at. */
+  private fading?: ReturnType<typeof setTimeout>
 
   constructor(
     container: HTMLElement,
@@ -70,7 +74,15 @@ export class GestureLock {
     this.draw()
   }
 
+  /** Leaves the drawing in sight for a moment, or until the next one begins. */
+  fade() {
+    clearTimeout(this.fading)
+    this.fading = setTimeout(() => this.reset(), FADING_TIME)
+  }
+
   reset() {
+    clearTimeout(this.fading)
+    this.fading = undefined
     this.state = 'default'
     this.selection = []
     this.locked = false
@@ -79,6 +91,7 @@ export class GestureLock {
 
   private down = (event: PointerEvent) => {
     event.preventDefault()
+    if (this.fading) this.reset()
     if (this.locked || this.pointer !== undefined) return
     this.pointer = event.pointerId
     this.moved = false

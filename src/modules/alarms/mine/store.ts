@@ -4,10 +4,13 @@ import { type KeptPair, notKept } from '@/components/lists/keptState'
 import type { AlarmRecord } from '@/modules/alarms/shared/records'
 import type { AlarmHandleInfo, AlarmRecordFilter } from './api'
 
-/** How an authority asks the mine's alarms to open. */
-interface FromCenter {
+/** How the mine's alarms are asked to open: by an authority, or by whoever has just disposed of one. */
+interface AskedHome {
   /** 1 those that wait, 2 those that are handled. */
   currentTarget?: number
+  /** The days on which they were handled. */
+  start?: string
+  end?: string
 }
 
 /** What the alarm screens hand on to each other, and what each list showed when it opened a detail. */
@@ -16,11 +19,13 @@ export const useMineAlarmCenter = moduleStore(
   {
     /** The alarm that was tapped in a list. */
     alermDetail: field('SET_ALERM_DETAIL', undefined as AlarmRecord | undefined),
+    /** That of a screen from which others of its batch were opened. */
+    detailKept: field('SET_DETAIL_KEPT', notKept as KeptPair<{ alarm?: AlarmRecord }>),
     horizontalchart: field('SET_HORIZONTAL_CHART', undefined as HorizontalChartParams | undefined),
 
-    mineKept: field('SET_MINE_KEEPQUERY', notKept),
+    mineKept: field('SET_MINE_KEEPQUERY', notKept as KeptPair<{ tab: number }>),
     fromCenter: field('SET_FROM_CENTER', false),
-    centerKeepQuery: field('SET_CENTER_KEEPQUERY', {} as FromCenter),
+    centerKeepQuery: field('SET_CENTER_KEEPQUERY', {} as AskedHome),
 
     /** A search, and the words for it. */
     searchCenterSearchQuery: field(
@@ -36,10 +41,8 @@ export const useMineAlarmCenter = moduleStore(
     batchKept: field('SET_BATCH_KEEPQUERY', notKept as KeptPair<TickedAlarms>),
     warningBatchParams: field('SET_WARNING_BATCH_PARAMS', [] as AlarmRecord[]),
 
-    warningBatchDetailParams: field(
-      'SET_WARNING_BATCH_DETAIL_PARAMS',
-      undefined as { handleInfo: AlarmHandleInfo; files: AttachmentLists } | undefined,
-    ),
+    warningBatchDetailParams: field('SET_WARNING_BATCH_DETAIL_PARAMS', undefined as HandledBatch | undefined),
+    batchDetailKept: field('SET_BATCH_DETAIL_KEPT', notKept as KeptPair<{ batch?: HandledBatch }>),
     /** Whose alarms a list shall show: those of one disposal. */
     batchDetailData: field(
       'SET_BATCH_DETAIL_DATA',
@@ -47,12 +50,17 @@ export const useMineAlarmCenter = moduleStore(
     ),
   },
   (store) => ({
-    /** After a disposal no list may show again what was; the alarms disposed of are no longer ticked. */
+    /**
+     * After a disposal no list may show again what was; the alarms disposed of are no longer ticked. The home opens in the
+     * state whose alarms are being disposed of.
+     */
     disposed(...ids: string[]) {
       const { isLive, keepQuery } = store.batchKept
       // The whole record may write as text what the list has as a number.
       const gone = new Set(ids.map(String))
       const ticked = keepQuery.ticked?.filter(({ id }) => !gone.has(String(id)))
+      const { tab } = store.mineKept.keepQuery
+      if (tab !== undefined) store.SET_CENTER_KEEPQUERY({ currentTarget: tab })
       store.SET_MINE_KEEPQUERY(notKept)
       store.SET_MINELIST_KEEPQUERY(notKept)
       store.SET_BATCH_KEEPQUERY({ isLive, keepQuery: { ...keepQuery, ticked } })
@@ -63,6 +71,11 @@ export const useMineAlarmCenter = moduleStore(
 export interface TickedAlarms {
   /** Whole, in the order of ticking: after the return only the first page is there. */
   ticked: AlarmRecord[]
+}
+
+export interface HandledBatch {
+  handleInfo: AlarmHandleInfo
+  files: AttachmentLists
 }
 
 /** The addresses of stored photos and voice notes: of a disposal, and of what was added to it later. */

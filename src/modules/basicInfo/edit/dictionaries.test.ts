@@ -58,6 +58,9 @@ it('loses the lists of a refusal alone, and none to a lost answer', async () => 
   await loadMbiDict()
   expect(fail).toHaveBeenCalledWith('加载字典失败：维护中')
   expect([labels('COAL_CLASS'), labels('YES_NO'), labels('100000')]).toEqual([[], [], ['云岭省']])
+  serve()
+  askForMissing()
+  await vi.waitFor(() => expect(labels('COAL_CLASS')).toEqual(['井工', '露天']))
 })
 
 it('is there at the next start, but not for the next user', async () => {

@@ -87,12 +87,14 @@ export async function loadMbiDict() {
     areMissing = true
     throw error
   })
+  areMissing = !enterprises
   if (!enterprises) return
   const dictionaries = listsOf(tree, 'ROOT', dictReader, '加载字典失败：')
   const areas = listsOf(regions, 'AREA', regionReader, '加载区域失败失败：')
   const lists: DictLists = { ...dictionaries, ...areas }
   if (dictionaries.ROOT) lists.YES_NO = [item('1', '是'), item('0', '否')]
   lists.ENTERPRISE = enterprises.map(({ csOrgCode, csEnterpriseName }) => item(csOrgCode, csEnterpriseName))
+  areMissing = !dictionaries.ROOT || !areas.AREA
   keep(lists)
 }
 

@@ -6,11 +6,10 @@ export const unit =
   (text: string): Write =>
   (value) =>
     textOf(value) + text
-/** A count or a level: none reads like one that nobody has told. */
-export const positive =
-  (text: string): Write =>
-  (value) =>
-    Number(value) > 0 ? textOf(value) + text : '——'
+/** None reads like one that nobody has told. */
+export const count: Write = (value) => (Number(value) > 0 ? `${textOf(value)}个` : '——')
+/** Most lie below zero. */
+export const level: Write = (value) => (Number(value) ? `${textOf(value)}米` : '——')
 
 /** Keeps the ends of a mobile number, or of whatever else has as many digits in a row. */
 export const masked: Write = (value) =>

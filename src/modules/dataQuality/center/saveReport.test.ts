@@ -23,7 +23,7 @@ it('asks for a report with the login of its service, and for none without one', 
   saveReport('maker', area)
   expect(saveToPhone).toHaveBeenCalledExactlyOnceWith(
     expect.stringMatching(/^http:\/\/quality\/.*logicOrgId=9001&date=2025-04-02&business=SS&rank_type=maker$/),
-    '数据质量检测厂家排名2025-03-04 14:05:09.pdf',
+    '数据质量检测厂家排名2025-04-03 14:05:09.pdf',
     { Authorization: 'Basic c2FtcGxl' },
   )
 })

@@ -14,7 +14,6 @@ export function saveReport(ranked: keyof typeof titles, of: AreaDay) {
   if (!hasQualityLogin()) return toast.hint(NO_QUALITY_LOGIN)
   const host = appConfig.getHost(hosts.dataQuality)
   const query = new URLSearchParams({ ...askedOf(of), rank_type: ranked })
-  // The day stands before the month.
-  const name = `${titles[ranked]}${dateFormat(Date.now(), 'yyyy-dd-MM hh:mm:ss')}.pdf`
+  const name = `${titles[ranked]}${dateFormat(Date.now(), 'yyyy-MM-dd hh:mm:ss')}.pdf`
   return saveToPhone(host ? `${host}${REPORT}?${query}` : '', name, qualityLogin())
 }

@@ -1,11 +1,12 @@
+import type { CallOptions } from '@/common/request/service'
 import { dateFormat } from '@/common/utils/dateFormat'
 import { momentOf } from '@/common/utils/momentOf'
 import { heidengApi, readList } from '../api'
 
 /** All that was found at a point on the day of `moment`. Only a list that is known to be empty counts as one. */
-export async function eventsOf(configId: string, moment: string) {
+export async function eventsOf(configId: string, moment: string | number, options?: CallOptions) {
   const dayTime = dateFormat(momentOf(moment), 'yyyy-M-d')
-  const { list, total } = await readList(heidengApi.getDetails({ page: 1, pageSize: 9999, dayTime, configId }))
+  const { list, total } = await readList(heidengApi.getDetails({ page: 1, pageSize: 9999, dayTime, configId }, options))
   if (!list && String(total) !== '0') throw new Error('请求失败')
   return list ?? []
 }

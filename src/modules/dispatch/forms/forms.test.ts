@@ -1,13 +1,14 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { ActionSheet, type ActionSheetAction } from 'vant'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { type Component, nextTick } from 'vue'
 import { routeLocationKey, routerKey } from 'vue-router'
 import * as dialog from '@/common/dialog'
 import { router } from '@/common/router/router'
 import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/account/store'
-import { keepScreens, loseAnswer, phoneOf, signInForTest, startForTest } from '@/testing'
+import { answer, keepScreens, loseAnswer, phoneOf, signInForTest, startForTest } from '@/testing'
+import { type Point, videoAlarmsOf } from '../../../../backend/videoAlarms'
 import AlarmManagement from './AlarmManagement.vue'
 import FalseAlarm from './FalseAlarm.vue'
 import MissingReport from './MissingReport.vue'
@@ -64,7 +65,9 @@ async function open(screen: Component, user: string, lists: Record<string, unkno
     offered: (place = 0) =>
       sheet(place)
         ?.props('actions')
-        .map(({ name, disabled }: ActionSheetAction) => (disabled ? `(${name})` : name)),
+        .map(({ name = '', subname = '', disabled }: ActionSheetAction) =>
+          disabled ? `(${name})` : `${name} ${subname}`.trim(),
+        ),
     choose: async (place: number, choice: number) => {
       sheet(place)?.vm.$emit('select', sheet(place)?.props('actions')[choice], choice)
       await nextTick()
@@ -123,6 +126,7 @@ it.each([
   const one = await open(AlarmManagement, user, { exceptionList: [belt] })
   await one.hear([helmet])
   expect(one.offered()).toEqual(handed)
+  expect(one.fields()?.[0]).toBe(handed.includes(own) ? '' : handed[0])
   expect(one.form.text()).toContain('异常 1 条')
   await one.hearNothingOfIt()
   expect(one.form.text()).not.toMatch(/异常 1 条|正常/)
@@ -212,7 +216,7 @@ it.each([
   { screen: MissingReport, path: '/markAbnormal', done: '提交成功!', text: '有人攀爬护栏', sheets: 3 },
   { screen: FalseAlarm, path: '/cancelAbnormal', done: '取消报警成功!', id: 19, sheets: 1 },
   { screen: AlarmManagement, path: '/handleAbnormal', done: '指派成功!', id: 16, sheets: 2 },
-  { screen: AlarmManagement, path: '/handleAbnormal', done: '指派成功!', id: 17, sheets: 1, user: '赵军' },
+  { screen: AlarmManagement, path: '/handleAbnormal', done: '处置成功!', id: 17, sheets: 1, user: '赵军' },
 ])('$done is true of one request, though its answer gets lost', async ({ screen, path, done, sheets, ...more }) => {
   const personName = [{ username: '赵军', phone: zhao }]
   const { form, hear, choose, write, tap, told } = await open(screen, more.user ?? '孙丽', { personName })
@@ -273,6 +277,31 @@ it('keeps its choices in their places while somebody chooses', async () => {
   document.dispatchEvent(new Event('backbutton'))
   await nextTick()
   expect(offered()).toEqual(['未戴安全帽'])
+  form.unmount()
+})
+
+it('tells alarms of one name apart by their beginnings, and people by their numbers', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-05T00:10:00') })
+  onTestFinished(() => void vi.useRealTimers())
+  const found = videoAlarmsOf(services.world)
+  const point = found.points.find(({ configId }) => configId === POINT) as Point
+  const raised = ['2026-03-05 00:01:30', '2026-03-04 23:58:07'].map((time) => found.raise(point, '聚集', 1, time))
+  const alarms = [...raised, { id: 'unlisted' }, { id: 'another' }].map(({ id }) => ({ id, value: '聚集' }))
+  const personName = [zhao, '13900000000'].map((phone) => ({ username: '赵军', phone }))
+  const { form, hear, offered, choose, fields, told } = await open(AlarmManagement, '孙丽', { personName })
+  expect(offered(1)).toEqual([`赵军 ${zhao}`, '赵军 13900000000'])
+
+  const lost = answer(services, '/getHistoryList', {}, 503)
+  await hear([...alarms, helmet])
+  await flushPromises()
+  expect(offered()).toEqual(['聚集 第1个', '聚集 第2个', '聚集 第3个', '聚集 第4个', '未戴安全帽'])
+  lost.mockRestore()
+  await form.get('.van-field').trigger('click')
+  const times = ['聚集 03-05 00:01:30', '聚集 03-04 23:58:07']
+  await vi.waitFor(() => expect(offered()).toEqual([...times, '聚集 第3个', '聚集 第4个', '未戴安全帽']))
+  await choose(0, 1)
+  expect(fields()?.[0]).toBe(times[1])
+  expect(told()).toEqual([])
   form.unmount()
 })
 

@@ -35,7 +35,7 @@ export function useAlarmForm<Written extends object>(kind: string, subject: stri
   const { busy, run } = useAction()
 
   function reset() {
-    if (!Object.values(written.value).some(Boolean)) return toast.hint('没有需要重置的内容！')
+    if (JSON.stringify(written.value) === JSON.stringify(empty())) return toast.hint('没有需要重置的内容！')
     written.value = empty()
     toast.success('重置成功!')
   }

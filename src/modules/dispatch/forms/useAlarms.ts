@@ -4,6 +4,7 @@ import { textOf } from '@/common/utils/textOf'
 import type { AbnormalEvent } from '../api'
 import { entryOf, useLiveFeed } from '../feed'
 import { alarmChoices, type Choice, liveChoices, rowsIn } from './choices'
+import { useBeginnings } from './useBeginnings'
 
 /**
  * The alarms to choose from at the point that the address names: what it hands over stays the only choice, otherwise the
@@ -15,10 +16,14 @@ export function useAlarms(assignee?: string) {
   const handed = rowsIn<AbnormalEvent>(query.exceptionList)
   const isHanded = handed.length > 0
 
-  const alarms = shallowRef<Choice[]>(alarmChoices(handed, assignee))
+  const offered = shallowRef<Choice[]>(alarmChoices(handed, assignee))
+  /** Whoever has tapped an alarm has chosen it. */
+  const [first, ...others] = offered.value
+  const tapped = first?.value && !others.length ? first : undefined
   const message = useLiveFeed((heard) => {
     const entry = entryOf(heard, configId)
-    if (entry && !isHanded) alarms.value = liveChoices(entry.liveInfo, assignee)
+    if (entry && !isHanded) offered.value = liveChoices(entry.liveInfo, assignee)
   })
-  return { configId, isHanded, message, alarms, subject: [configId, ...handed.map(({ id }) => id)].join(' ') }
+  const subject = [configId, ...handed.map(({ id }) => id)].join(' ')
+  return { configId, isHanded, tapped, message, subject, ...useBeginnings(configId, offered) }
 }

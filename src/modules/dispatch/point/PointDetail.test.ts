@@ -86,14 +86,23 @@ it('hands on the event, and to whom it may be given', async () => {
   expect(JSON.parse(query.get('exceptionList') ?? '')).toEqual([events[0]])
 })
 
-it('offers the new day where it stood over midnight', async () => {
+it('offers the new day where it stood over midnight, and names any other', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-05T23:50:00') })
   onTestFinished(() => void vi.useRealTimers())
   await signInForTest('赵军')
   await router.push('/hd/detail?configId=7')
   const stubs = { EventClip: true, VideoPlayer: true, VanCalendar: true }
   const screen = mount(PointDetail, { global: { plugins: [router], stubs } })
+  const heading = () => screen.get('h2').text()
+  expect(heading()).toMatch(/^今日异常 /)
   vi.setSystemTime(new Date('2026-03-06T00:10:00'))
   await screen.get('[aria-label="选择日期"]').trigger('click')
-  expect(screen.getComponent({ name: 'van-calendar' }).props('maxDate').getDate()).toBe(6)
+  const calendar = screen.getComponent({ name: 'van-calendar' })
+  expect(calendar.props('maxDate').getDate()).toBe(6)
+  expect(heading()).toMatch(/^03-05 异常 /)
+  const choose = (day: string) => calendar.vm.$emit('confirm', new Date(day))
+  await choose('2026-03-06T00:00')
+  expect(heading()).toMatch(/^今日异常 /)
+  await choose('2025-05-21T00:00')
+  expect(heading()).toMatch(/^2025-05-21 异常 /)
 })

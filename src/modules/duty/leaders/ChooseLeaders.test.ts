@@ -5,6 +5,7 @@ import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/account/store'
 import { answer, keepScreens, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../backend/services'
+import { signInSettingApi } from './api'
 import ChooseLeaders from './ChooseLeaders.vue'
 
 let services: Services
@@ -51,6 +52,29 @@ it.each([
   expect(asked.mock.calls.filter(([{ url }]) => url.endsWith(STORE))).toHaveLength(sent)
   expect(count()).toBe(chosen)
   expect(router.currentRoute.value.path).toBe('/leaderSetting/setting')
+})
+
+it('sends leaders without an id along with the others', async () => {
+  const [chief, guest] = [{ userId: 7, realname: '陈永福' }, { realname: '外聘矿长' }]
+  const users = [
+    { ...chief, isShiftLeader: true },
+    { ...guest, isShiftLeader: true, dutyNames: ['矿长'] },
+    { realname: '访客' },
+  ]
+  answer(services, '/getMineUsers', {
+    code: 0,
+    data: [
+      { deptName: '矿领导', users },
+      { deptName: '调度室', users: {} },
+    ],
+  })
+  const { tap, count } = await open()
+  expect(count()).toBe(2)
+  const store = vi.spyOn(signInSettingApi, 'addInfo')
+  await tap('.foot button')
+  await vi.waitFor(() =>
+    expect(store).toHaveBeenCalledWith([chief, guest].map((person) => ({ ...person, isShiftLeader: true }))),
+  )
 })
 
 it('has the choice still when the session ends and its user comes back', async () => {

@@ -6,7 +6,7 @@ const settings = service(hosts.signInSettingLocation)
 type Text = string | null
 
 export interface MineUser {
-  userId: string | number
+  userId?: string | number | null
   realname?: Text
   phone?: string | number | null
   deptId?: string | number | null
@@ -19,7 +19,8 @@ export interface MineUser {
 /** A department with its people. */
 interface MineUserGroup {
   deptName?: Text
-  users?: MineUser[] | null
+  /** An empty department may come with a record in place of its list. */
+  users?: MineUser[] | Record<string, never> | null
 }
 
 export type ShiftLeaderEntry = Omit<MineUser, 'dutyNames' | 'isShiftLeader'> & { isShiftLeader: true }

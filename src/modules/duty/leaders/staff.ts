@@ -1,5 +1,6 @@
 import { listOf, unwrap } from '@/common/request/unwrap'
 import { isTrue } from '@/common/utils/isTrue'
+import { textOf } from '@/common/utils/textOf'
 import { type MineUser, type ShiftLeaderEntry, signInSettingApi } from './api'
 
 export interface Department {
@@ -7,14 +8,17 @@ export interface Department {
   people: MineUser[]
 }
 
-/** Somebody may stand in two departments, with his id as a number in one of them. */
-export const idOf = ({ userId }: MineUser) => String(userId ?? '')
+/**
+ * Somebody may stand in two departments, with his id as a number in one of them. Who has none is known by all that is
+ * stored of him.
+ */
+export const idOf = (person: MineUser) => textOf(person.userId) || JSON.stringify(entryOf(person))
 export const isLeader = ({ isShiftLeader }: MineUser) => isTrue(isShiftLeader)
 
 /** The mine's whole staff. */
 export async function loadStaff(): Promise<Department[]> {
   const groups = await listOf(signInSettingApi.getMineUsers(), '获取人员列表失败')
-  return groups.map(({ deptName, users }) => ({ name: deptName || '--', people: users ?? [] }))
+  return groups.map(({ deptName, users }) => ({ name: deptName || '--', people: Array.isArray(users) ? users : [] }))
 }
 
 export async function mayChoose(failure: string, loadingMsg?: string) {

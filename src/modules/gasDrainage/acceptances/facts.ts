@@ -1,7 +1,7 @@
 import { differenceOf } from '@/common/utils/decimals'
 import { figureOf } from '@/common/utils/figureOf'
 import type { AcceptanceRecord, Figure } from '../api'
-import { written, writtenAngle } from '../written'
+import { written, writtenOrZero } from '../written'
 
 type Facts = [label: string, value: string][]
 type Pair = [one?: Figure, other?: Figure]
@@ -33,8 +33,8 @@ function completion(reported?: Figure, designed?: Figure) {
 /** On some screens, what was reported is called so. */
 export const reportFacts = (record: AcceptanceRecord, reported = ''): Facts => [
   ['汇报孔深：', written(record.reportHoleDistance)],
-  [`${reported}方位角：`, writtenAngle(record.reportHoleAzimuth)],
-  [`${reported}倾角：`, writtenAngle(record.reportHoleObliquity)],
+  [`${reported}方位角：`, writtenOrZero(record.reportHoleAzimuth)],
+  [`${reported}倾角：`, writtenOrZero(record.reportHoleObliquity)],
   ['钻探情况：', written(record.holeCondition)],
   ['施工单位：', written(record.constructionUnit)],
   ['汇报人：', written(record.reportUserName)],

@@ -1,3 +1,4 @@
+import { saying } from '@/common/failure'
 import { contentOf } from '../answers'
 import { type GasMessage, gasApi, type Id } from '../api'
 
@@ -12,7 +13,10 @@ const normal = {
   page: (current: number, filter: string) =>
     gasApi.getNormalMessagePage({ current, size: 10, readMc: filter || undefined }),
   count: () => contentOf(gasApi.getNormalMessageCount()),
-  close: (id: Id) => contentOf(gasApi.getNormalMessageRead(id), '提交失败'),
+  /** It may lead on at once: over another record, the bare reason of a failure would be taken for one of that record. */
+  close: (id: Id) => contentOf(gasApi.getNormalMessageRead(id)).catch(saying('消息未能标为已读')),
+  /** Only its own button counts: whoever presses the phone's back button has not dealt with it. */
+  notedByButton: false,
   remove: (id: Id) => contentOf(gasApi.deleteNormalMessage(id), '提交失败'),
   heading: '消息详情',
   /** Whether a message may lead to where the user acts on it. */
@@ -34,7 +38,8 @@ const warning: typeof normal = {
   ],
   page: (current, filter) => gasApi.getWarnMessageQueryPage({ current, size: 10, needHandle: filter || undefined }),
   count: () => contentOf(gasApi.getWarnMessageCount()),
-  close: (id) => contentOf(gasApi.getWarnMessageHandle(id), '提交失败'),
+  close: (id) => contentOf(gasApi.getWarnMessageHandle(id)).catch(saying('警告未能标为已处理')),
+  notedByButton: true,
   remove: (id) => contentOf(gasApi.deleteWarnMessage(id), '提交失败'),
   heading: '探水时间未探水',
   leadsOn: false,

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { measureCoordinates } from '@/core/geometry/measure'
+import { boreEnd } from '@/core/geometry/measure'
 import type { Point } from '@/core/points'
 import type { MappedHole } from '../api'
 import { areaOf, placeHole } from './boreholes'
@@ -9,9 +9,10 @@ import { tappedAt } from './taps'
 const METRE = 180 / (6_371_393 * Math.PI)
 const from: Point = [25, 102]
 /** The end of a roadway of 100 m that goes this way. */
-const way = (azimuth: number) => measureCoordinates({ startPoint: from, azimuth, dip: 0, depth: 100 })
+const way = (azimuth: number) => boreEnd({ startPoint: from, azimuth, dip: 0, depth: 100 })
 /** East and north of its beginning, in metres. */
-const spotOf = ([latitude, longitude]: Point) => [(longitude - from[1]) / METRE, (latitude - from[0]) / METRE]
+const EAST = METRE / Math.cos((from[0] * Math.PI) / 180)
+const spotOf = ([latitude, longitude]: Point) => [(longitude - from[1]) / EAST, (latitude - from[0]) / METRE]
 
 const hole = (own: Partial<MappedHole> = {}): MappedHole => ({
   id: 1,
@@ -84,7 +85,7 @@ it('is found by the thumb that is nearest to it, on its marker or behind it', ()
     (holePosition) => placeHole(hole({ id: holePosition, holePosition }), from, way(0)) ?? [],
   )
   const tapped = (east: number, north: number) => {
-    const found = tappedAt(holes, [from[0] + north * METRE, from[1] + east * METRE], 4 / METRE)
+    const found = tappedAt(holes, [from[0] + north * METRE, from[1] + east * EAST], 4 / METRE)
     return found && [found.hole.id, found.isMarker]
   }
   expect(tapped(4, 1)).toEqual([0, true])

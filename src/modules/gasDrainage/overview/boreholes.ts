@@ -1,6 +1,6 @@
 import { figureOf } from '@/common/utils/figureOf'
 import { pointAlongLine } from '@/core/geometry/along'
-import { inversemMeasureCoordinate, measureCoordinates } from '@/core/geometry/measure'
+import { boreEnd, wayBetween } from '@/core/geometry/measure'
 import type { Point } from '@/core/points'
 import type { MappedHole } from '../api'
 
@@ -37,19 +37,19 @@ function pointBehind([latitude, longitude]: Point, next: Point, metres: number):
  */
 export function placeHole(hole: MappedHole, from: Point, to: Point): PlacedHole | undefined {
   const details = hole.details ?? []
-  const roadway = inversemMeasureCoordinate(from, to)
+  const roadway = wayBetween(from, to)
   const given = [hole.holePosition, hole.holeAzimuth, hole.holeObliquity, ...details.map(({ length }) => length)]
   const figures = given.map(figureOf)
   const [position = -1, azimuth = 0, dip = 0, ...lengths] = figures as number[]
   if (!roadway || position < 0 || figures.includes(undefined)) return undefined
 
   const startPoint = pointBehind(from, to, position)
-  const wallAt = (way: number) => measureCoordinates({ startPoint, azimuth: way, dip: 0, depth: HALF_WIDTH })
+  const wallAt = (way: number) => boreEnd({ startPoint, azimuth: way, dip: 0, depth: HALF_WIDTH })
   const left = wallAt(roadway.leftVector)
   const side = turn(roadway.azimuth, azimuth)
   let start = side > 0 && side < 180 ? wallAt(roadway.rightVector) : left
   const segments = details.map(({ rockType }, index): Segment => {
-    const end = measureCoordinates({ startPoint: start, azimuth, dip, depth: lengths[index] ?? 0 })
+    const end = boreEnd({ startPoint: start, azimuth, dip, depth: lengths[index] ?? 0 })
     const segment = { start, end, isCoal: rockType === 'Coal', edge: index ? start : left }
     start = end
     return segment

@@ -1,17 +1,17 @@
 import { type LatLng, type Map as LeafletMap, popup } from 'leaflet'
 import { escapeText } from '@/core/escapeText'
 import type { Id, MappedHole } from '../api'
-import { written, writtenAngle } from '../written'
+import { written, writtenOrZero } from '../written'
 
 /** The seams' names lie over the map's corner. */
 const BESIDE_SEAMS: [x: number, y: number] = [110, 12]
 
 /** A hole may also begin right at its point, at a position of 0. */
 const rowsOf = (hole: MappedHole) => [
-  ['位置：', writtenAngle(hole.holePosition)],
+  ['位置：', writtenOrZero(hole.holePosition)],
   ['钻孔编号：', written(hole.holeNo)],
-  ['方位角：', writtenAngle(hole.holeAzimuth)],
-  ['倾角：', writtenAngle(hole.holeObliquity)],
+  ['方位角：', writtenOrZero(hole.holeAzimuth)],
+  ['倾角：', writtenOrZero(hole.holeObliquity)],
   ['孔深：', written(hole.holeDistance)],
 ]
 

@@ -1,5 +1,5 @@
 import type { HoleType } from '../api'
-import { written } from '../written'
+import { writtenFigure, writtenOrZero } from '../written'
 
 type Fact = [label: string, field: keyof HoleType]
 
@@ -28,7 +28,7 @@ export const wordings = {
     remark: ['备注：', 'remark'],
     pictures: '钻孔布局示意图：',
     labelOpens: true,
-    write: written,
+    write: writtenFigure,
     holeTitle: (number) => String(number ?? ''),
     unnamed: '',
   },
@@ -42,7 +42,7 @@ export const wordings = {
     ],
     remark: ['备注:', 'type'],
     pictures: '钻孔布置示意图:',
-    write: (value) => String(value ?? ''),
+    write: (value) => writtenOrZero(value, ''),
     holeTitle: (number) => `${number ?? ''}号钻孔`,
     unnamed: '---',
   },

@@ -1,6 +1,6 @@
 import { dayPart } from '@/common/utils/textOf'
 import type { DrillTask, TaskHole } from '../api'
-import { written, writtenAngle } from '../written'
+import { written, writtenOrZero } from '../written'
 
 type Facts = [label: string, value: string][]
 
@@ -30,8 +30,8 @@ export const drillingFacts = (task: DrillTask): Facts => [
 export const holeFacts = (hole: TaskHole): Facts => [
   ['钻场', written(hole.drillSite)],
   ['钻孔位置', written(hole.holePosition)],
-  ['倾角(°)', writtenAngle(hole.holeObliquity)],
-  ['方位角(°)', writtenAngle(hole.holeAzimuth)],
+  ['倾角(°)', writtenOrZero(hole.holeObliquity)],
+  ['方位角(°)', writtenOrZero(hole.holeAzimuth)],
   ['孔深(m)', written(hole.holeDistance)],
   ['孔径(mm)', written(hole.aperture)],
   ['钻杆规格', written(hole.poleSpecification)],

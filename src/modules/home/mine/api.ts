@@ -73,14 +73,15 @@ export const mineHomeQrApi = {
 /** "0" are the tasks to do, "2" those done. */
 export type TaskState = '0' | '2'
 
+const tasks = (type: TaskState, options?: typeof unheard) =>
+  mineHome.get<WorkBenchTaskItem[] | null>(
+    path`/bs-pitmon/taskItemSetting/findWorkBenchTaskInfo/${type}`,
+    undefined,
+    options,
+  )
+
 export const workBenchApi = {
-  getListData: (type: TaskState) =>
-    mineHome.get<WorkBenchTaskItem[] | null>(path`/bs-pitmon/taskItemSetting/findWorkBenchTaskInfo/${type}`),
-  /** For the badge, which asks again in a moment. */
-  pollListData: () =>
-    mineHome.get<WorkBenchTaskItem[] | null>(
-      path`/bs-pitmon/taskItemSetting/findWorkBenchTaskInfo/0`,
-      undefined,
-      unheard,
-    ),
+  getListData: (type: TaskState) => tasks(type),
+  /** For what is there already, and is asked for again in a moment. */
+  renewListData: (type: TaskState) => tasks(type, unheard),
 }

@@ -1,4 +1,5 @@
 import { type DOMWrapper, flushPromises, mount } from '@vue/test-utils'
+import { PullRefresh } from 'vant'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { router } from '@/common/router/router'
@@ -89,6 +90,70 @@ it('says nothing to the next user of launchers that were still loading for the f
   })
   await expect(mineHome.getMineIndexModel()).rejects.toThrow()
   expect(mineHome.modelNotice).not.toBe('获取首页模块失败')
+})
+
+/** What the services count, until it is changed; nothing stands for a lost answer. */
+function countsOf(counts: { alarms?: number; tasks?: number }) {
+  const usual = services.app.fetch
+  const reply = (count?: number) =>
+    Response.json({ code: 0, data: [{ id: 1, count }] }, { status: count === undefined ? 503 : 200 })
+  vi.spyOn(services.app, 'fetch').mockImplementation((request, ...rest) => {
+    if (request.url.includes('/viewAlarmRecordRootStatus')) return reply(counts.alarms)
+    return request.url.includes('/findWorkBenchTaskInfo/') ? reply(counts.tasks) : usual(request, ...rest)
+  })
+  return counts
+}
+const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
+
+it('the home counts anew, and without a word, once other tasks wait, its user comes back or pulls it down', async () => {
+  const mineHome = useMineHome()
+  const counts = countsOf({ alarms: 2, tasks: 3 })
+  await mineHome.getWorkBenchTaskInfo()
+  const home = mount(MinHomeTab)
+  const figures = () => home.findAll('section strong').map((figure) => figure.text())
+  const expectAlarms = (alarms: string) => expect.poll(figures).toEqual(['92.5', alarms, '64', '48'])
+  await expectAlarms('2')
+
+  Object.assign(counts, { alarms: 3, tasks: 4 })
+  await mineHome.getWorkBenchTaskInfo()
+  await expectAlarms('3')
+  counts.alarms = 5
+  comeBack()
+  await expectAlarms('5')
+
+  // Beside another badge the old count would be a wrong one. With the next answer for the badge it is asked for again.
+  Object.assign(counts, { alarms: undefined, tasks: 5 })
+  await mineHome.getWorkBenchTaskInfo()
+  await expectAlarms('--')
+  counts.alarms = 1
+  await mineHome.getWorkBenchTaskInfo()
+  await expectAlarms('1')
+  counts.alarms = 0
+  home.getComponent(PullRefresh).vm.$emit('refresh')
+  await expectAlarms('0')
+  expect(fail).not.toHaveBeenCalled()
+  home.unmount()
+})
+
+it('the tasks follow their badge, and say so where they could not', async () => {
+  const mineHome = useMineHome()
+  const counts = countsOf({ tasks: 3 })
+  await mineHome.getWorkBenchTaskInfo()
+  const list = mount(TaskList, { props: { page: taskPages[0] as (typeof taskPages)[number] } })
+  const shown = () => list.text()
+  await expect.poll(shown).toBe('3')
+  counts.tasks = 4
+  await mineHome.getWorkBenchTaskInfo()
+  await expect.poll(shown).toBe('4')
+
+  counts.tasks = undefined
+  mineHome.SET_WAITING({ count: 9 })
+  await expect.poll(shown).toBe('数据未能更新，点击重试4')
+  counts.tasks = 9
+  await mineHome.getWorkBenchTaskInfo()
+  await expect.poll(shown).toBe('9')
+  expect(fail).not.toHaveBeenCalled()
+  list.unmount()
 })
 
 it('counts the tasks that wait, whether they come as numbers or as text', async () => {

@@ -13,6 +13,8 @@ export const useMineHome = moduleStore(
     mineAllowedModels: field('SET_MINE_ALLOWED_MODEL', [] as AppServiceModel[], local(mineHome, 'allowedModel')),
     mineIndexInfo: field('SET_MINE_INDEX_INFO', {} as MineIndexInfo, local(mineHome, 'indexInfo')),
     mineWorkTabActive: field('SET_MINE_WORK_TAB_ACTIVE', 0, local(mineHome, 'workActive')),
+    /** How many tasks wait; another record with each answer. */
+    waiting: field('SET_WAITING', undefined as { count: number } | undefined),
     /** What stands in place of the launchers until there are any. */
     modelNotice: field('SET_MODEL_NOTICE', ''),
   },
@@ -35,8 +37,10 @@ export const useMineHome = moduleStore(
 
     /** How many tasks wait, over all groups. */
     async getWorkBenchTaskInfo() {
-      const groups = await unwrap(workBenchApi.pollListData(), '工作台信息', { ownText: true })
-      return (groups ?? []).reduce((sum, { count }) => sum + Number(count ?? 0), 0)
+      const groups = await unwrap(workBenchApi.renewListData('0'), '工作台信息', { ownText: true })
+      const count = (groups ?? []).reduce((sum, { count }) => sum + Number(count ?? 0), 0)
+      store.SET_WAITING({ count })
+      return count
     },
   }),
 )

@@ -6,7 +6,8 @@ import { fileForm } from '@/modules/inspection/shared/records'
 import { hosts } from './module'
 
 export const slenc = service(hosts.slenc)
-const quiet: CallOptions = { doLoading: false }
+/** Whoever asks tells a failure himself; the login, which loads the dictionaries ahead, keeps it to itself. */
+const quiet: CallOptions = { doLoading: false, silent: true }
 
 interface Page {
   current: number

@@ -1,7 +1,6 @@
 import { type DictLoader, dictLoader } from '@/common/config/dictionary'
-import { failure } from '@/common/failure'
-import { readDictionary } from '@/common/request/readDictionary'
-import { toast } from '@/common/toast'
+import { lostDictionaries, readDictionary } from '@/common/request/readDictionary'
+import { bareOf } from '@/common/request/unwrap'
 import { useAuthorization } from '@/modules/account/store'
 import { type CheckNode, checkNodes, groupRows } from '@/modules/inspection/shared/dictionaries'
 import { slencDictApi, slencOrgApi } from './api'
@@ -14,8 +13,8 @@ const loadGroups = async () => groupRows(await readDictionary(slencDictApi.loadA
 
 /** The expert service answers without an envelope. */
 async function loadExpertLists(): Promise<CheckNode[]> {
-  const { data } = await slencDictApi.getPersonDict()
-  return Object.entries(data ?? {}).map(([type, children]) => ({ value: type, label: type, children }))
+  const lists = await bareOf(slencDictApi.getPersonDict())
+  return Object.entries(lists ?? {}).map(([type, children]) => ({ value: type, label: type, children }))
 }
 
 const orgId = () => useAuthorization().userInfo.userDTO?.orgId ?? ''
@@ -26,6 +25,7 @@ const expertLists = dictLoader('', loadExpertLists, checkNodes)
 /** What the screens can't do without, by the list that each brings. */
 const needed = {
   法律条规: groups,
+  文书类型: groups,
   隐患类型: groups,
   专项推送内容: groups,
   请假类型: groups,
@@ -47,16 +47,4 @@ const loaders = [
 export const loadDictionaries: DictLoader = async (owner) =>
   (await Promise.all(loaders.map((load) => load(owner)))).join('\n')
 
-/** Lists that the network refused at the login, or is still bringing, are asked for by the screen that needs them. */
-export async function needDictionaries(...keys: (keyof typeof needed)[]) {
-  const missing = keys.filter((key) => !centerInspection.getDict(key).length)
-  if (!missing.length) return
-  const closeLoading = toast.loading('加载中...')
-  try {
-    await Promise.all([...new Set(missing.map((key) => needed[key]))].map((load) => load(centerInspection)))
-  } catch (cause) {
-    throw failure('加载字典失败', cause)
-  } finally {
-    closeLoading()
-  }
-}
+export const { askFor: askForDictionaries, waitFor: needDictionaries } = lostDictionaries(centerInspection, needed)

@@ -1,10 +1,12 @@
-import { beforeAll, expect, it } from 'vitest'
+import { beforeAll, expect, it, vi } from 'vitest'
+import { dbLocal } from '@/common/storage/moduleDb'
+import { toast } from '@/common/toast'
 import type { DictItem } from '@/common/utils/dictUtil'
 import { useAuthorization } from '@/modules/account/store'
 import { planItemUtil } from '@/modules/inspection/shared/checkItems'
 import { answer, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../backend/services'
-import { loadDictionaries } from './dictionaries'
+import { loadDictionaries, needDictionaries } from './dictionaries'
 import { centerInspection } from './module'
 import { type Requirement, slencPermissionUtil } from './permission'
 import { loadDraft, planOf, problemOf } from './plans/planDraft'
@@ -44,6 +46,20 @@ it('keeps the dictionaries of the last login when they cannot be loaded', async 
   answer(services, '/getOrgTreeMine', { code: 1, msg: '繁忙' })
   await loadDictionaries(centerInspection).catch(() => {})
   expect(centerInspection.getDict('ORG_DATA')[0]?.children).toHaveLength(3)
+})
+
+it('tells of lost dictionaries on the screen that needs them, and not at the login', async () => {
+  const stored = dbLocal(centerInspection).dbGet('DICT')
+  dbLocal(centerInspection).dbSet('DICT', {})
+  const fail = vi.spyOn(toast, 'fail')
+  const loss = answer(services, '/get', {}, 500)
+  await expect(loadDictionaries(centerInspection)).rejects.toThrow()
+  expect(fail).not.toHaveBeenCalled()
+  await expect(needDictionaries('请假类型')).rejects.toThrow('加载字典失败')
+  loss.mockRestore()
+  answer(services, '/getSelectList', { code: 1, msg: '繁忙' })
+  await expect(needDictionaries('expert_edu')).rejects.toThrow('加载字典失败')
+  dbLocal(centerInspection).dbSet('DICT', stored)
 })
 
 const item = (id: string): DictItem => ({ id, value: id, text: id, label: id })

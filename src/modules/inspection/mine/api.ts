@@ -8,7 +8,8 @@ import { fileForm, type OnsiteRecord, type WritDanger } from '@/modules/inspecti
 import { hosts } from './module'
 
 const wbjc = service(hosts.wbjc)
-const quiet: CallOptions = { doLoading: false }
+/** The login loads the dictionaries ahead; a screen that lacks one asks again, and tells it itself. */
+const quiet: CallOptions = { doLoading: false, silent: true }
 
 /** Stored files lie below the service's address. */
 export const fileBase = () => appConfig.getHost(hosts.wbjc) ?? ''

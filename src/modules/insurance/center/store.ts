@@ -1,4 +1,5 @@
 import { unwrap } from '@/common/request/unwrap'
+import { currentSession } from '@/common/session'
 import { field, local, moduleStore } from '@/common/store/moduleStore'
 import { notKept } from '@/components/lists/keptState'
 import type { AreaSearchList } from '@/modules/insurance/shared/regions'
@@ -44,22 +45,32 @@ export const useZarov = moduleStore(
     claims_searchData: field('SET_CLAIMS_SEARCH', {} as HandOver),
   },
   (store) => {
-    let running: Promise<void> | undefined
+    let running: { token?: string; answer: Promise<void> } | undefined
     async function load() {
       store.SET_ZOV_INFO((await unwrap(zovUserApi.getUserInfo(), '首页信息失败', { ownText: true })) ?? {})
     }
-    /** A figure's list holds what it counted, whatever was searched for before. */
+    /** A figure's list holds what it counted, and a tile's list all there is, whatever was searched for before. */
     function forgetSearches() {
       store.SET_SERVER_SEARCH({})
       store.SET_RISK_SEARCH({})
+      store.SET_EXPERT_SEARCH({})
+      store.SET_ACCIDENT_SEARCH({})
+      store.SET_POLICY_SEARCH({})
+      store.SET_CLAIMS_SEARCH({})
     }
     return {
-      /** Whoever asks while it is on its way gets the same answer. */
+      /** Whoever asks while it is on its way gets the same answer, but not the next user. */
       getZovUserInfo() {
-        running ??= load().finally(() => {
-          running = undefined
-        })
-        return running
+        const token = currentSession()?.accessToken
+        if (!running || running.token !== token) {
+          const own: typeof running = { token, answer: load() }
+          const forget = () => {
+            if (running === own) running = undefined
+          }
+          own.answer.then(forget, forget)
+          running = own
+        }
+        return running.answer
       },
       openFromOverview(filter: HandOver) {
         store.SET_HOME_STATICS({})

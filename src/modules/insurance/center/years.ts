@@ -1,13 +1,14 @@
 import { settings } from '@/common/config/settings'
 
 /**
- * On offer in statistics and lists; a deployment may have named them as numbers. On New Year's Day nobody has to add the
- * new one, which this year's figures lead to.
+ * On offer in statistics and lists; a deployment may have named them as numbers. Nobody has to add those that have come
+ * since, up to the present one, which this year's figures lead to.
  */
 export function offeredYears() {
   const years = settings.insuranceYears.map(String)
-  const thisYear = String(new Date().getFullYear())
-  return years.some((year) => year >= thisYear) ? years : [...years, thisYear]
+  const last = Math.max(...years.map(Number))
+  const since = Math.max(0, new Date().getFullYear() - last)
+  return [...years, ...Array.from({ length: since }, (_, place) => String(last + 1 + place))]
 }
 /** Those of which there can be policies and claims. */
 export const begunYears = () => offeredYears().filter((year) => Number(year) <= new Date().getFullYear())

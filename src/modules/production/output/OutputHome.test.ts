@@ -5,7 +5,7 @@ import OutputHome from './OutputHome.vue'
 
 it.each<[MineOutputReal, string]>([
   [{ transmissionState: '0', monthForecast: 123456, omOutputDay: 3456.7 }, '正常传输状态12.35万吨月预警3456.7吨日产量'],
-  [{ transmissionState: null, monthForecast: null, omOutputDay: 0 }, '--传输状态--月预警0吨日产量'],
+  [{ transmissionState: null, monthForecast: 30, omOutputDay: 0 }, '--传输状态<0.01万吨月预警0吨日产量--月产量'],
 ])('writes %o as %s', async (real, text) => {
   vi.spyOn(outputApi, 'getOutputReal').mockResolvedValue({ data: { code: 0, data: real } } as never)
   vi.spyOn(outputApi, 'getRealOutputBarChart').mockReturnValue(new Promise(() => {}) as never)

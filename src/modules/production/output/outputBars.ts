@@ -1,4 +1,5 @@
 import type { EChartsCoreOption } from 'echarts/core'
+import { shortFigure } from '@/common/utils/shortFigure'
 import { bars } from '@/components/charts/options'
 import type { PeriodKind } from '@/components/periods/periods'
 import type { OutputBarPoint } from './api'
@@ -23,7 +24,7 @@ export function outputBars(points: OutputBarPoint[], kind: PeriodKind): EChartsC
   // Up to 31 thin bars: a tap tells what each stands for.
   return {
     ...chart,
-    tooltip: { trigger: 'axis', confine: true },
+    tooltip: { trigger: 'axis', confine: true, valueFormatter: shortFigure },
     series: [{ ...series, label: { show: false } }],
   }
 }

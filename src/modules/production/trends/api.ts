@@ -73,11 +73,14 @@ export const productionTrendsApi = {
     }),
   workSurfaceDetail: (face: FaceQuery) =>
     calls.get<WorkSurfaceDetailRecord | null>(path`/stoneowl-app/workSurface/detail`, face),
-  getTransducerLine: ({ ssTransducerCode: transducerCode, ssStationCode: stationCode }: WorkSurfaceSensor) =>
+  getTransducerLine: (
+    { ssTransducerCode: transducerCode, ssStationCode: stationCode }: WorkSurfaceSensor,
+    signal: AbortSignal,
+  ) =>
     calls.get<TrendPoint[] | null>(
       path`/stoneowl-app/safety/getTransducerLine`,
       { transducerCode, stationCode },
-      quiet,
+      { ...quiet, signal },
     ),
   ...curveCalls(calls),
 }

@@ -1,4 +1,5 @@
 import { isTrue } from '@/common/utils/isTrue'
+import { shortFigure } from '@/common/utils/shortFigure'
 import { textOf } from '@/common/utils/textOf'
 import type { WorkSurfaceRecord, WorkSurfaceSensor, WorkSurfaceStaff } from './api'
 
@@ -37,11 +38,11 @@ export function teamsOf({ staffList }: WorkSurfaceRecord, { unset, unnamed }: Fa
   }))
 }
 
-/** What a sensor reads now. */
-export function readingOf({ ssTransducerValue, unit }: WorkSurfaceSensor) {
-  const value = textOf(ssTransducerValue)
-  return value ? value + textOf(unit) : '--'
-}
+/** What a sensor reads now, and in which unit. */
+export const readingOf = ({ ssTransducerValue, unit }: WorkSurfaceSensor) => ({
+  value: shortFigure(ssTransducerValue),
+  unit: textOf(ssTransducerValue) && textOf(unit),
+})
 
 /** How a machine's state reads; 1 runs, 0 stands still, anything else is unknown. */
 export function stateColour(value: unknown) {

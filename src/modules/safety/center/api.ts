@@ -82,8 +82,8 @@ export const safeCenterApi = {
     safe.get<TransducerStatistics | null>(path`/rozuze3/safety/getTransducerInfoStatics`, { mineCode }),
   getTransducerList: (query: object) =>
     safe.get<PageAnswer<TransducerRecord> | null>(path`/rozuze3/safety/getTransducerList`, query),
-  getTransducerLine: (query: object) =>
-    safe.get<TrendPoint[] | null>(path`/rozuze3/safety/getTransducerLine`, query, { ...quiet, silent: true }),
+  getTransducerLine: (query: object, signal: AbortSignal) =>
+    safe.get<TrendPoint[] | null>(path`/rozuze3/safety/getTransducerLine`, query, { ...quiet, silent: true, signal }),
   sensorSearch: (csMineCode: string) =>
     safe.post<{ sensorInfoModelList?: SensorTypeGroup[] | null } | null>(path`/rozuze3/ssTAnalogInfo/sensorSearch`, {
       location: '',
@@ -91,6 +91,6 @@ export const safeCenterApi = {
       kTransducerType: '',
       csMineCode,
     }),
-  showLine: (query: CurveQuery) =>
-    safe.get<Bare<Blob>>(path`/rozuze3/lineGraph/showLine2`, { ...query, maxLen: 500_000 }, asBlob),
+  showLine: (query: CurveQuery, signal: AbortSignal) =>
+    safe.get<Bare<Blob>>(path`/rozuze3/lineGraph/showLine2`, { ...query, maxLen: 500_000 }, { ...asBlob, signal }),
 }

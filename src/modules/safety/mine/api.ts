@@ -12,6 +12,9 @@ const safeLocation = service(hosts.safeLocation)
 const dataQuality = service(hosts.safeToDataLocation)
 const alarmCenter = service(alarmHosts.alarmCenterLocation)
 
+/** What a screen can do without is only logged when it fails. */
+const unnoticed = { doLoading: false, silent: true }
+
 type Text = string | null
 type Figure = string | number | null
 
@@ -72,10 +75,10 @@ export const safeSensorApi = {
   getTransducerList: (query: object) =>
     safeLocation.get<PageAnswer<TransducerRecord> | null>(path`/stoneowl-app/safety/getTransducerList`, query),
   /** One for each sensor of a list: none of them may hold up who reads it. */
-  getTransducerLine: (query: object) =>
+  getTransducerLine: (query: object, signal: AbortSignal) =>
     safeLocation.get<TrendPoint[] | null>(path`/stoneowl-app/safety/getTransducerLine`, query, {
-      doLoading: false,
-      silent: true,
+      ...unnoticed,
+      signal,
     }),
   /** What a search can be narrowed to; the parameter is spelled as the service does. */
   getSearchList: {
@@ -129,6 +132,6 @@ export const safeDataQualityApi = {
     dataQuality.post<Bare<{ Data?: { daily_count?: Figure } | null } | null>>(
       path`/pitmon-data-tool-orign/quality/mine/daily`,
       day,
-      asQualityLogin(),
+      { ...asQualityLogin(), ...unnoticed },
     ),
 }

@@ -1,4 +1,5 @@
 import type { EChartsCoreOption } from 'echarts/core'
+import { shortFigure } from '@/common/utils/shortFigure'
 import type { ScoreCourse } from './api'
 
 interface Line {
@@ -24,7 +25,7 @@ const MARK = 'roundRect'
 
 export const courseChart = (course: ScoreCourse, lines: Line[]): EChartsCoreOption => ({
   color: lines.map(({ colour }) => colour),
-  tooltip: { trigger: 'axis', confine: true },
+  tooltip: { trigger: 'axis', confine: true, valueFormatter: shortFigure },
   legend: { top: 10, icon: MARK, itemWidth: 12, itemHeight: 5 },
   grid: { top: 48, left: '3%', right: '4%', bottom: '3%', containLabel: true },
   xAxis: {

@@ -1,5 +1,6 @@
 import type { EChartsCoreOption } from 'echarts/core'
 import { figureOf } from '@/common/utils/figureOf'
+import { shortFigure } from '@/common/utils/shortFigure'
 
 const bands: [from: number, colour: string][] = [
   [90, '#129BF5'],
@@ -54,7 +55,7 @@ export function dialOf(score: unknown): EChartsCoreOption {
         title: { offsetCenter: [0, '25%'], fontSize: 15, fontWeight: 500, color: '#333' },
         detail: {
           offsetCenter: [0, '-23%'],
-          formatter: figure === undefined ? '--' : '{score|{value}}{unit|分}',
+          formatter: figure === undefined ? '--' : `{score|${shortFigure(figure)}}{unit|分}`,
           rich: {
             score: { fontSize: 35, color: colour },
             unit: { fontSize: 16, fontWeight: 700, color: colour, padding: [0, 0, -10, 2] },

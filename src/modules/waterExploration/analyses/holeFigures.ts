@@ -3,22 +3,21 @@ import { figureOf } from '@/common/utils/figureOf'
 import type { HoleDepthAnalysis } from '../api'
 
 const toTenth = (figure: number) => (Math.round(10 * figure) / 10).toFixed(1)
-const toMetre = (figure: number) => Math.trunc(figure).toFixed(1)
 
 const depths = [
-  { label: '设计:', field: 'holeDistance', write: toMetre },
-  { label: '填报:', field: 'reportHoleDistance', write: toTenth },
-  { label: '识别:', field: 'analysisHoleDistance', write: toTenth },
-  { label: '验收:', field: 'conclusionHoleDistance', write: toTenth },
+  { label: '设计:', field: 'holeDistance' },
+  { label: '填报:', field: 'reportHoleDistance' },
+  { label: '识别:', field: 'analysisHoleDistance' },
+  { label: '验收:', field: 'conclusionHoleDistance' },
 ] as const
 
 /** The four depths of a hole, each with its share of the deepest in percent. Nobody has entered a 0. */
 export function depthBars(hole: HoleDepthAnalysis) {
   const figures = depths.map(({ field }) => figureOf(hole[field]) ?? 0)
   const deepest = Math.max(...figures)
-  return depths.map(({ label, write }, place) => {
+  return depths.map(({ label }, place) => {
     const figure = figures[place] ?? 0
-    return { label, text: figure ? write(figure) : '', share: deepest > 0 ? (100 * figure) / deepest : 0 }
+    return { label, text: figure ? toTenth(figure) : '', share: deepest > 0 ? (100 * figure) / deepest : 0 }
   })
 }
 

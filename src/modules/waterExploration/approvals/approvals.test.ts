@@ -65,6 +65,18 @@ it.each([
   bar.unmount()
 })
 
+it('asks who the user is where nobody has yet, and again after a failure', async () => {
+  localStorage.removeItem('KEY_USERID')
+  const ask = vi.spyOn(tanshuiApi, 'getUserInfo').mockReturnValue(answer(null, 500, '系统维护中') as never)
+  const bar = await barOf(tunnellingApproval)
+  expect(bar.text()).toBe('未能确认您是否可以审批，点击重试')
+  ask.mockReturnValue(answer({ userDTO: { id: 7 } }) as never)
+  await bar.get('button').trigger('click')
+  await flushPromises()
+  expect(bar.text()).toBe('拒绝同意')
+  bar.unmount()
+})
+
 it('keeps what was typed until the service has taken the decision', async () => {
   vi.spyOn(tanshuiApi, 'getUserConfigPass').mockReturnValue(answer(true) as never)
   const send = vi.fn(() => answer(null, 500, '密码错误'))

@@ -13,22 +13,26 @@ beforeAll(async () => {
   await signInForTest('王大勇')
 })
 
-/** Answers how to read the count at an entry. */
+/** `badge` reads the count at an entry. */
 function openHome() {
   const home = mount(ExplorationHome, { global: { plugins: [router], stubs: { LatestVideo: true } } })
   const cells = () => (home.getComponent(IconGrid).props() as { cells: { text: string; badge?: number }[] }).cells
-  return (text: string) => cells().find((cell) => cell.text === text)?.badge
+  return { home, badge: (text: string) => cells().find((cell) => cell.text === text)?.badge }
 }
 
 it('counts what waits for the user behind each entry, and both kinds of messages as one', async () => {
-  const badge = openHome()
+  const { badge } = openHome()
   await expect.poll(() => [badge('消息中心'), badge('探水验收'), badge('掘进汇报')]).toEqual([29, 2, 2])
   expect(localStorage.getItem('KEY_USERID')).toMatch(/^ts-/)
 })
 
-it('keeps what it knows when one of its services refuses', async () => {
-  answer(services, '/normalMessage/count', { statusCode: 500, message: '系统维护中', data: null })
-  const badge = openHome()
+it('keeps what it knows when one of its services refuses, and asks that one again', async () => {
+  const refusing = answer(services, '/normalMessage/count', { statusCode: 500, message: '系统维护中', data: null })
+  const { badge, home } = openHome()
   await expect.poll(() => document.body.textContent).toContain('系统维护中')
   await expect.poll(() => badge('消息中心')).toBe(5)
+  refusing.mockRestore()
+  await home.get('[role=alert]').trigger('click')
+  await expect.poll(() => badge('消息中心')).toBe(29)
+  expect(home.find('[role=alert]').exists()).toBe(false)
 })

@@ -13,7 +13,7 @@ const holes: LedgerHoleVideo[] = [
   { holeNo: '2', holeDistance: 95 },
 ]
 
-it('shows a hole again with the clip that it was left with, and of one number the later hole', async () => {
+it('shows a hole again with the clip that it was left with, and both holes of one number', async () => {
   await startForTest()
   keepScreens()
   await signInForTest()
@@ -25,18 +25,20 @@ it('shows a hole again with the clip that it was left with, and of one number th
     const { url, starts } = screen.getComponent(VideoPlayer).props('source') ?? {}
     return [url, starts]
   }
-  const tap = (text: string) =>
+  const tap = (text: string, place = 0) =>
     screen
       .findAll('button')
-      .find((button) => button.text() === text)
-      ?.trigger('click')
+      .filter((button) => button.text() === text)
+      [place]?.trigger('click')
 
   expect(played()).toEqual([`${host}/1`, false])
   await tap('1')
   expect(played()).toEqual([`${host}/1-1`, true])
   await tap('钻孔编号2')
-  expect(played()).toEqual([null, false])
-  expect(screen.text()).toContain('孔深：95')
+  expect(played()).toEqual([`${host}/2`, false])
+  expect(screen.text()).toContain('孔深：80')
+  await tap('钻孔编号2', 1)
+  expect([played()[0], screen.text().includes('孔深：95')]).toEqual([null, true])
   await tap('钻孔编号1')
   expect(played()).toEqual([`${host}/1-1`, false])
   await tap('2')

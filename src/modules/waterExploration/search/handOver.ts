@@ -2,7 +2,7 @@ import { router } from '@/common/router/router'
 import { readRecord } from '@/common/utils/readRecord'
 
 /** The screen that was left for this one; none where the app was opened here. */
-export function cameFrom() {
+function cameFrom() {
   const { back, forward } = router.options.history.state
   return String(forward ?? back ?? '')
 }

@@ -68,7 +68,7 @@ it('takes only accepted holes for explored, whichever type the figures have', ()
   expect(first?.map((point) => point.map((degrees) => degrees.toFixed(8)))).toEqual([
     ['25.00000000', '102.00000000'],
     ['25.00044963', '102.00000000'],
-    ['25.00000000', '102.00089927'],
+    ['25.00000000', '102.00099223'],
   ])
   expect([second, others]).toEqual([[[25, 102]], []])
 })

@@ -1,7 +1,7 @@
 import { toast } from '@/common/toast'
 import { figureOf } from '@/common/utils/figureOf'
 import { escapeText } from '@/core/escapeText'
-import { degreesOf } from '@/core/geometry/measure'
+import { degreesOf, inversemMeasureCoordinate, trueTo } from '@/core/geometry/measure'
 import { createFeatureGroupLayer } from '@/core/layers/groups'
 import { createTextIcon } from '@/core/markers/icons'
 import type { Point } from '@/core/points'
@@ -14,8 +14,11 @@ import type { Seam } from './seam'
 import { endOf, type PlacedSite } from './sites'
 
 const ARROW = 8
-/** Drawn pointing east. */
-const arrow = (azimuth: number) => `<i style="transform: rotate(${270 + azimuth}deg)"></i>`
+/** Drawn pointing east, and turned as the line lies on the map, which is wider than the ground. */
+function arrow(start: Point, end: Point) {
+  const azimuth = inversemMeasureCoordinate(start, end)?.azimuth ?? 0
+  return `<i style="transform: rotate(${270 + azimuth}deg)"></i>`
+}
 
 const PATH = '#82ff30'
 const PATHS = 'paths'
@@ -44,7 +47,7 @@ export function createFan({ map, parts, token, whileShown }: Seam, { onRing, onD
     const end = endOf(start, hole, figureOf(hole.condepth) || figureOf(hole.designdepth))
     if (!end) return false
     still(createPolyLine([start, end], '#2c2c2c', 2.5, 1)).addTo(holes)
-    createTextIcon(arrow(Number(hole.azimuth)), 'hole-end', ARROW, end, holes)
+    createTextIcon(arrow(start, end), 'hole-end', ARROW, end, holes)
     return true
   }
 
@@ -64,8 +67,8 @@ export function createFan({ map, parts, token, whileShown }: Seam, { onRing, onD
       .addTo(holes)
   }
 
-  function drawPath([latitude, longitude]: Point, path: Place[]) {
-    const way = path.map(({ north, east }): Point => [latitude + degreesOf(north), longitude + degreesOf(east)])
+  function drawPath(start: Point, path: Place[]) {
+    const way = path.map(({ north, east }) => trueTo(start, [start[0] + degreesOf(north), start[1] + degreesOf(east)]))
     still(createPolyLine(way, PATH, 2.5, 1)).addTo(paths)
     for (const [place, point] of way.entries()) {
       const station = createCircleMarker(point, undefined, 2.5, PATH, 1, 1, '#df3f3f', 1)

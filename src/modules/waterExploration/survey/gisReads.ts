@@ -1,6 +1,7 @@
 import type { AxiosResponse } from 'axios'
 import { refuses } from '../answers'
 import { type DrillSite, type Features, type SiteEntry, tanshuiGisApi } from '../gisApi'
+import { writeTimes } from '../times'
 
 type Asked<Body> = Promise<AxiosResponse<Body>>
 const FAILURE = '获取数据失败'
@@ -20,6 +21,7 @@ async function bodyOf<Body>(asked: Asked<Body>) {
   // The reason that the HTTP client gives is in English.
   const { status, data } = await asked.catch(() => Promise.reject(new Error(FAILURE)))
   if (status !== 200) throw new Error(FAILURE)
+  writeTimes(data)
   return data
 }
 

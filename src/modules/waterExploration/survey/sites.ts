@@ -1,5 +1,5 @@
 import { figureOf } from '@/common/utils/figureOf'
-import { measureCoordinates } from '@/core/geometry/measure'
+import { boreEnd } from '@/core/geometry/measure'
 import type { Point } from '@/core/points'
 import { type DrillSite, type DrillSiteFeature, type SiteEntry, type SiteHole, tanshuiGisApi } from '../gisApi'
 import { pointsOf } from '../points'
@@ -44,9 +44,7 @@ export async function loadSites({ query, token, whileShown }: Seam) {
 /** Where a hole of some depth ends, seen from above; nowhere while one of its figures is missing. */
 export function endOf(startPoint: Point, hole: SiteHole, depth: number | undefined) {
   const [azimuth, dip] = [figureOf(hole.azimuth), figureOf(hole.dip)]
-  return depth && azimuth !== undefined && dip !== undefined
-    ? measureCoordinates({ startPoint, azimuth, dip, depth })
-    : undefined
+  return depth && azimuth !== undefined && dip !== undefined ? boreEnd({ startPoint, azimuth, dip, depth }) : undefined
 }
 
 /** Of each roadway, the sites and where their accepted holes end. */

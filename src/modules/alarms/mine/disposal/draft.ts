@@ -1,3 +1,4 @@
+import { dateFormat } from '@/common/utils/dateFormat'
 import type { DictEntry } from '@/modules/alarms/shared/records'
 import type { AlarmDisposal } from '../api'
 import { type Attachments, noAttachments, storeAttachments } from '../attachments/attachments'
@@ -53,6 +54,14 @@ interface Asked {
   field: Words
   label: string
 }
+
+/** An alarm that goes on ends now, or as soon as it can have ended by what is known of it. */
+export const latestEnd = (earliest: Date) => new Date(Math.max(Date.now(), Number(earliest)))
+const MINUTE = 'yyyy-MM-dd hh:mm'
+
+/** The end that a draft holds, unless the alarm has gone on since that was written down. */
+export const endOf = ({ end }: DisposalDraft, earliest: Date) =>
+  end.slice(0, 16) < dateFormat(earliest, MINUTE) ? dateFormat(latestEnd(earliest), `${MINUTE}:ss`) : end
 
 /** What a kind of disposal has to say; a test says only whose it was. */
 export function wordsOf(type = ''): Asked[] {

@@ -6,6 +6,7 @@ import { succeeded } from '@/common/request/unwrap'
 import { backOr } from '@/common/router/backOr'
 import { router } from '@/common/router/router'
 import { isLoggedOut } from '@/common/session'
+import { toast } from '@/common/toast'
 import type { useUnsaved } from '@/components/form/unsaved'
 import { tellDone } from '@/components/tellDone'
 import type { AlarmRecord } from '@/modules/alarms/shared/records'
@@ -103,7 +104,8 @@ export function useDisposal(
       await router.replace(screenOf(earlier) ?? HOME)
       return
     }
-    await tellDone(done, pause)
+    if (isHere()) await tellDone(done, pause)
+    else toast.success(done)
     if (String(notice?.returnValueType ?? 0) !== '0') {
       await router.push({ path: '/platform/SystemTip', query: { param: JSON.stringify(notice) }, replace: isHere() })
     } else if (isHere()) await leave()

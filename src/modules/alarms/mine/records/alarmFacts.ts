@@ -44,8 +44,9 @@ export const factsOf = (alarm: AlarmRecord, analogue?: boolean) =>
     ])
 
 const MINUTE = 60_000
-const around = (moment: string, minutes: number) =>
-  dateFormat(Number(momentOf(moment)) + minutes * MINUTE, 'yyyy-MM-dd hh:mm:ss')
+const LONGEST = 3 * 1440 * MINUTE
+const written = (moment: number) => dateFormat(moment, 'yyyy-MM-dd hh:mm:ss')
+const around = (moment: string, minutes: number) => written(Number(momentOf(moment)) + minutes * MINUTE)
 
 /** The curve of the sensor that raised an alarm, from a little before it to a little after. */
 export function curveOf(alarm: AlarmRecord, mineCode: string): HorizontalChartParams {
@@ -54,8 +55,15 @@ export function curveOf(alarm: AlarmRecord, mineCode: string): HorizontalChartPa
     transducerName: transducerName ?? '',
     stransducers: sensorKey(mineCode, stationCode, monitorPointCode, transducerCode),
     startTime: around(alarmStartTime, -30),
-    endTime: alarmEndTime ? around(alarmEndTime, 30) : dateFormat(Date.now() + 10 * MINUTE, 'yyyy-MM-dd hh:mm:ss'),
+    endTime: alarmEndTime ? around(alarmEndTime, 30) : written(Date.now() + 10 * MINUTE),
   }
+}
+
+/** What a curve can show of that time at once. */
+export function windowOf({ startTime = '', endTime = '' }: HorizontalChartParams) {
+  const start = Number(momentOf(startTime))
+  const end = Math.min(Number(momentOf(endTime)), start + LONGEST, Date.now())
+  return end > start ? { start: startTime, end: written(end) } : undefined
 }
 
 export function openCurve(alarm: AlarmRecord) {

@@ -32,15 +32,23 @@ export function nameOf(field: FieldConfig, record: MineRecord) {
   const value = textOf(record[field.prop])
   if (!value) return ''
   if (field.dictKey === 'YES_NO') return isTrue(value) ? '是' : '否'
-  return listedName(field, value) || textOf(record[`${field.prop}Name`] || record[givenName(field.prop)])
+  return listedName(field, value) || textOf(record[givenName(field.prop)] || record[`${field.prop}Name`])
+}
+
+/** A choice with its name, by which it is known where the lists are missing. A flag has only one: its value comes last. */
+export function chosen(field: FieldConfig, code: string): MineRecord {
+  const name = nameOf(field, { [field.prop]: code })
+  return { [givenName(field.prop)]: name, [`${field.prop}Name`]: name, [field.prop]: code }
 }
 
 /** The record as it is stored: beside each code its name, and texts where nothing was chosen. */
 export function withNames(record: MineRecord, fields: FieldConfig[]) {
   const named = { ...record }
   for (const field of fields.filter(isCoded)) {
+    const name = nameOf(field, record)
+    if (name) named[givenName(field.prop)] = name
+    named[`${field.prop}Name`] = name
     named[field.prop] = record[field.prop] ?? ''
-    named[`${field.prop}Name`] = nameOf(field, record)
   }
   return named
 }

@@ -81,9 +81,9 @@ it('changes nothing by being opened, and saves the name beside the code', async 
   await choose()
   await choose('云岭省', '安川市', '青石县')
   expect(shown()).toBe('青石县')
-  expect(sent()).toEqual({ ...county, csXCode: '530921', csXCodeName: '青石县' })
-  await choose('云岭省', '请选择')
-  expect(sent()).toMatchObject({ csXCode: '', csXCodeName: '' })
+  expect(sent()).toEqual({ csXCode: '530921', csXCodeName: '青石县', csXName: '青石县' })
+  await choose('云岭省', '安川市', '云岭省', '请选择')
+  expect(sent()).toMatchObject({ csXCode: '530921', csXCodeName: '青石县' })
 })
 
 it.each<[string, Partial<FieldConfig>, string[], string, string]>([
@@ -109,6 +109,18 @@ it.each<[string, Partial<FieldConfig>, string[], string, string]>([
   expect(sent()).toMatchObject({ csXCode, csXCodeName })
 })
 
+it('takes the name away with the last choice', async () => {
+  const { choose, sent } = open({ dictKey: 'HAZARD', multiple: true }, { csXCode: '2', csXName: '水害' })
+  await choose('水害')
+  expect(sent()).toEqual({ csXCode: '', csXCodeName: '', csXName: '' })
+})
+
+it('keeps the name of the service where the lists are missing', () => {
+  const stored = { csXCode: '9', csXCodeName: '旧名', csXName: '火灾' }
+  const { shown, sent } = open({ dictKey: 'HAZARD' }, stored)
+  expect([shown(), sent()]).toEqual(['火灾', { ...stored, csXCodeName: '火灾' }])
+})
+
 it('fills once the lists have come', async () => {
   const hazards = lists.HAZARD
   delete lists.HAZARD
@@ -125,8 +137,8 @@ it('reads an unanswered question as no, and saves it unanswered', () => {
 })
 
 it('reads a flag as it is stored, also as true', () => {
-  const { shown, sent } = open({ dictKey: 'YES_NO' }, { csXCode: true })
-  expect([shown(), sent()]).toEqual(['是', { csXCode: true, csXCodeName: '是' }])
+  const { shown, sent } = open({ prop: 'csXFlag', dictKey: 'YES_NO' }, { csXFlag: true })
+  expect([shown(), sent()]).toEqual(['是', { csXFlag: true, csXFlagName: '是' }])
 })
 
 it('leaves a stored text whole that is no plain figure', () => {

@@ -132,12 +132,13 @@ it('opens a record as it is stored now, also where the list could not be read ag
 })
 
 it('takes along what is photographed while a record is sent, and leaves open what was opened meanwhile', async () => {
-  const { tap, photograph, isOpen } = await list('IdAndLicenseInfo', [])
+  const { tap, photograph, isOpen } = await list('IdAndLicenseInfo', [{ id: 7, csLicenseTypeCode: '3' }])
+  vi.spyOn(mineBasicInfoEditApi, 'pictures').mockResolvedValue([])
   let arrive = (_: ReturnType<typeof picture>) => {}
   const upload = vi.spyOn(mineBasicInfoEditApi, 'upload')
   upload.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve))).mockResolvedValue(picture('2'))
   const send = save()
-  await tap('添加证照信息')
+  await tap('编辑')
   await photograph('正本.png')
   await tap('保存')
   await photograph('副本.png')
@@ -179,6 +180,17 @@ it('sends no unit whose stored pictures are unknown, and joins them with those j
   })
 })
 
+it('asks again for the boxes of a new unit that were lost', async () => {
+  const { screen, tap } = await list('SupervisionOrg', [])
+  const ask = vi.spyOn(mineBasicInfoEditApi, 'categories').mockRejectedValueOnce(new Error('网络连接失败'))
+  ask.mockResolvedValue([{ dictCode: 1, dictName: '营业执照' }])
+  await tap('添加监理单位')
+  await screen.get('.cover-screen .van-notice-bar').trigger('click')
+  await flushPromises()
+  expect(screen.get('.cover-screen').text()).toContain('营业执照')
+  expect(screen.find('.cover-screen .van-notice-bar').exists()).toBe(false)
+})
+
 it('takes the name of a newly chosen type along with a drawing and its pictures', async () => {
   const stored = { id: 7, csDrawingSummary: '主井', csDrawingTypeCode: 'A', csDrawingTypeName: '旧图' }
   const { screen, tap } = await list('MineBluePrint', [stored])
@@ -198,11 +210,35 @@ it('takes the name of a newly chosen type along with a drawing and its pictures'
   expect(send.mock.lastCall?.[1]).toMatchObject({ ...names, businessUploadFiles: [reference, reference] })
 })
 
+it.each<[Id, string, string]>([
+  ['IdAndLicenseInfo', '请选择证照类型', 'csLicenseType'],
+  ['MineBluePrint', '请选择图纸类型', 'csDrawingType'],
+])('%s: pictures are stored under a type alone, and by its name', async (id, problem, type) => {
+  const { screen, tap, photograph } = await list(id, [{ id: 7, [`${type}Name`]: '旧类型' }])
+  vi.spyOn(mineBasicInfoEditApi, 'upload').mockResolvedValue(picture('9'))
+  vi.spyOn(dictionaries, 'getMbiDict').mockReturnValue([{ id: 'B', value: 'B', text: '新类型', label: '新类型' }])
+  const send = save()
+  await tap('编辑')
+  await photograph('正本.png')
+  await tap('保存')
+  expect(said.mock.lastCall?.[0]).toMatchObject({ message: problem })
+  expect(send).not.toHaveBeenCalled()
+
+  await screen.get('.mbi-form textarea').trigger('click')
+  await tap('新类型')
+  await tap('保存')
+  const { uploadFiles, businessUploadFiles, ...record }: MineRecord = send.mock.lastCall?.[1] ?? {}
+  expect(record).toMatchObject({ [`${type}Code`]: 'B', [`${type}Name`]: '新类型' })
+  const reference = { attachmentCategory: 'B', attachmentCategoryName: '新类型', uploadFileId: '9' }
+  expect(uploadFiles ?? businessUploadFiles).toMatchObject([reference])
+})
+
 it('counts no picture as saved that never arrived', async () => {
-  const { tap, photograph } = await list('IdAndLicenseInfo', [])
+  const { tap, photograph } = await list('IdAndLicenseInfo', [{ id: 7, csLicenseTypeCode: '3' }])
+  vi.spyOn(mineBasicInfoEditApi, 'pictures').mockResolvedValue([])
   const upload = vi.spyOn(mineBasicInfoEditApi, 'upload').mockRejectedValue(new Error('网络连接失败'))
   const send = save()
-  await tap('添加证照信息')
+  await tap('编辑')
   await photograph('许可证.png')
   await tap('保存')
   expect(send).not.toHaveBeenCalled()

@@ -12,8 +12,6 @@ export interface FormTable<Kind = SingleKind | ListKind> {
   after?: (record: MineRecord) => string
   /** Fills in what follows from other fields, whenever one of those changes. */
   follow?: (record: MineRecord) => void
-  /** The last hand on a record that goes to the service. */
-  finish?: (record: MineRecord) => MineRecord
   /** What draws a `FULL_SLOT`, by the field's name. */
   parts?: Record<string, Component>
   /** What else a section keeps, below the form. */

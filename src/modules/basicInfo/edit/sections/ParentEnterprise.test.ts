@@ -19,7 +19,7 @@ it('takes an enterprise that was tapped, and no text that was typed', async () =
 
   await field.get('label').trigger('click')
   expect(field.get('.options').text()).toBe('输入内容进行查找')
-  await input.setValue('矿业')
+  await input.setValue('矿业 ')
   expect(offered()).toEqual(['安川矿业', '云岭矿业'])
   await input.trigger('blur')
   expect([input.element.value, offered()]).toEqual(['河湾煤业', ['安川矿业', '云岭矿业']])

@@ -1,7 +1,12 @@
 import { textOf } from '@/common/utils/textOf'
+import type { UploadedFile } from '@/components/form/fields'
 import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import type { FieldConfig } from '../form/fields'
 import { factsOf, type ListTable } from '../records/table'
+
+/** Pictures are asked for by the type of their paper: without one nobody would find them again. */
+const picturesNeed = (type: string, label: string, pictures: string) => (record: MineRecord) =>
+  (record[pictures] as UploadedFile[] | undefined)?.length && !textOf(record[type]) ? `请选择${label}` : ''
 
 const licence: FieldConfig[] = [
   { prop: 'csLicenseTypeCode', label: '证照类型', type: 'DICT', dictKey: 'LICENSE_TYPE' },
@@ -17,6 +22,7 @@ export const IdAndLicenseInfo: ListTable = {
   kind: 'coalLicense',
   title: '证照信息',
   add: '添加证照信息',
+  after: picturesNeed('csLicenseTypeCode', '证照类型', 'uploadFiles'),
   groups: [
     {
       children: [
@@ -39,21 +45,15 @@ export const IdAndLicenseInfo: ListTable = {
   facts: factsOf(licence),
 }
 
-/** A drawing is listed by the name of the type that was chosen last, unless that is unknown for now. */
-const nameType = (record: MineRecord) => ({
-  ...record,
-  csDrawingTypeName: record.csDrawingTypeCodeName || record.csDrawingTypeName,
-})
-
 /** As much as fits into the name of a file. */
 const describe = (record: MineRecord) =>
-  textOf(record.csDrawingSummary || nameType(record).csDrawingTypeName || '图纸').slice(0, 70)
+  textOf(record.csDrawingSummary || record.csDrawingTypeName || '图纸').slice(0, 70)
 
 export const MineBluePrint: ListTable = {
   kind: 'coalDrawing',
   title: '煤矿图纸',
   add: '添加煤矿图纸',
-  finish: nameType,
+  after: picturesNeed('csDrawingTypeCode', '图纸类型', 'businessUploadFiles'),
   groups: [
     {
       children: [

@@ -2,7 +2,7 @@ import { textOf } from '@/common/utils/textOf'
 import type { Cell } from '@/components/records/sheet'
 import type { Block } from '@/modules/basicInfo/shared/sheet/blocks'
 import { FAILURE } from '../api'
-import { positive, unit } from '../formats'
+import { count, level, unit } from '../formats'
 
 const figures: Cell[] = [
   ['允许最大采深', 'csApprovedDepth', unit('米')],
@@ -84,8 +84,6 @@ export const wellboreInfo: Block[] = [
   },
 ]
 
-const count = positive('个')
-
 export const miningLayout: Block[] = [
   {
     title: '开采布置',
@@ -95,7 +93,7 @@ export const miningLayout: Block[] = [
       {
         tiles: [
           ['现生产水平个数', 'csProductionHplaneNum', count],
-          ['现开采水平', 'csRecoverLevel', positive('米')],
+          ['现开采水平', 'csRecoverLevel', level],
           ['生产采区个数', 'csProductionMiningAreaNum', count],
         ],
       },

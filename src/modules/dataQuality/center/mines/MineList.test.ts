@@ -19,13 +19,13 @@ it('shows the mines of its maker, and none of them under another day that was re
   const DrawnInView = { template: '<div><slot /></div>' }
   const screen = mount(MineList, { global: { plugins: [router], stubs: { DrawnInView } } })
   await vi.waitFor(() => expect(screen.findAll('.vx-list-view')).toHaveLength(2))
-  expect(screen.text()).not.toContain('安川矿用电子有限公司')
+  expect(screen.text()).not.toMatch(/安川矿用电子有限公司|导出报告/)
 
   const refusal = answer(services, '/getMinesCountList', { code: 1, msg: '系统维护中' })
   screen.getComponent({ name: 'ChoiceBar' }).vm.$emit('update:date', '2026-03-03')
   await flushPromises()
   await vi.waitFor(() => expect(screen.text()).toContain('系统维护中重试'))
-  expect(screen.text()).not.toMatch(/煤矿|导出报告/)
+  expect(screen.text()).not.toContain('煤矿')
   refusal.mockRestore()
   await screen.get('.vx-no-result button').trigger('click')
   await vi.waitFor(() => expect(screen.findAll('.vx-list-view')).toHaveLength(2))

@@ -1,5 +1,5 @@
 import { settings } from '@/common/config/settings'
-import { toast } from '@/common/toast'
+import { loadingHere } from '@/common/loadingHere'
 import { useAction } from '@/components/useAction'
 import type { MineRecord } from '@/modules/basicInfo/dossier/store'
 import { readPosition } from '@/platform/position'
@@ -17,7 +17,7 @@ const { run } = useAction()
 /** Shows the way from here to a mine, in place of the app: nobody may have gone on to another screen by then. */
 export const openDirections = ({ csLatitude, csLongitude, csMineName }: Partial<MineRecord>) =>
   run(async () => {
-    const close = toast.loading('定位中...')
+    const close = loadingHere('定位中...')
     const here = await readPosition()
       .catch(() => {
         throw new Error('获取当前定位失败')

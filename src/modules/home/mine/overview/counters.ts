@@ -11,6 +11,8 @@ interface Counter {
   path: string
   /** Nothing when the services have no figure to give. */
   count: () => Promise<number | string | null | undefined>
+  /** The badge of the tasks counts it too. */
+  isTask?: boolean
 }
 
 async function countAlarms() {
@@ -37,7 +39,7 @@ const lastScore = async () => (await bodyOf(mineHomeCountApi.getLastIndexResult(
 
 const counters: Counter[] = [
   { label: '综合评价', path: '/evaluation/index', count: lastScore },
-  { label: '正在报警', path: '/alarmCenter/mine', count: countAlarms },
+  { label: '正在报警', path: '/alarmCenter/mine', count: countAlarms, isTask: true },
   { label: '井下人数', path: '/people/index', count: countPeople },
   { label: '工业视频', path: '/industrialVideo/index', count: countVideos },
 ]
@@ -47,22 +49,31 @@ export function useCounters() {
   const figures = ref(counters.map((counter) => ({ ...counter, value: '--' as string | number, round: 0 })))
   let round = 0
 
-  async function load() {
+  /** Answers whether all have come. A renewal fails without a word, and leaves the figures that are there. */
+  async function load(renewal?: { hasChanged: boolean }) {
     const ownRound = ++round
-    let told = false
+    let told = Boolean(renewal)
+    let isComplete = true
     await Promise.all(
       figures.value.map(async (figure) => {
+        // Where two loads overlap, the later one's answer stays.
+        const show = (value: string | number) => {
+          if (ownRound >= figure.round) Object.assign(figure, { value, round: ownRound })
+        }
         try {
-          const value = await figure.count()
-          // Where two loads overlap, the later one's answer stays.
-          if ((value ?? '') !== '' && ownRound >= figure.round) Object.assign(figure, { value, round: ownRound })
+          const value = (await figure.count()) ?? ''
+          show(value === '' ? '--' : value)
         } catch (error) {
+          isComplete = false
+          // An old count beside the new badge would be a wrong one.
+          if (renewal?.hasChanged && figure.isTask) show('--')
           // A lost network fails all four at once, and one word about it is enough.
           if (!told && ownRound === round) toast.fail(error)
           told = true
         }
       }),
     )
+    return isComplete
   }
 
   // Whoever has left the home meanwhile would take a failure for one of the screen he sees.

@@ -25,10 +25,10 @@ export interface PlanDraft {
 
 const FIVE_PERSON_GROUP = 'CHECKUP_WRXZJC'
 
-async function newPlan(): Promise<PlanDraft> {
+async function newPlan(tellFailure: (error: unknown) => void): Promise<PlanDraft> {
   const today = dayOf(Date.now())
   // The user can still choose them himself.
-  const officers = await unwrap(slencDeptUserApi.userInfoDept(), '获取部门人员信息失败').catch(toast.fail)
+  const officers = await unwrap(slencDeptUserApi.userInfoDept(), '获取部门人员信息失败').catch(tellFailure)
   const form: Plan = {
     planName: '安全执法检查',
     planType: FIVE_PERSON_GROUP,
@@ -61,9 +61,9 @@ export async function loadPlan(id: string, failed: string): Promise<Plan> {
   }
 }
 
-export async function loadDraft(id: string): Promise<PlanDraft> {
+export async function loadDraft(id: string, tellFailure: (error: unknown) => void = toast.fail): Promise<PlanDraft> {
   await needDictionaries('CHECK_DATA')
-  if (!id) return newPlan()
+  if (!id) return newPlan(tellFailure)
   const plan = await loadPlan(id, '获取检查计划详情失败')
   const dictionary = centerInspection.getDict(plan.planType)
   return {

@@ -6,14 +6,17 @@ import { dataOf } from '@/common/request/unwrap'
 import { router } from '@/common/router/router'
 import { currentSession } from '@/common/session'
 import { allDrafts, storeDraft } from '@/common/storage/drafts'
+import { dbLocal } from '@/common/storage/moduleDb'
 import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/account/store'
 import { FileUtil } from '@/platform/fileUtil'
-import { keepScreens, loseAnswer, signInForTest, startForTest } from '@/testing'
+import { answer, keepScreens, loseAnswer, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../../backend/services'
+import { centerInspection } from '../module'
 import { slencDocumentApi, slencOnsiteApi, type Writ } from '../recordApi'
 import Decision from './Decision.vue'
 import WritForm from './WritForm.vue'
+import WritQuery from './WritQuery.vue'
 
 let services: Services
 beforeAll(async () => {
@@ -105,4 +108,15 @@ it.each<[string, string | undefined, found: string, takesFound: boolean, shown: 
   await flushPromises()
   expect([read('文书编号'), read('处理决定'), read('违法行为和事故隐患')]).toEqual(['2号', '停止作业', shown])
   expect(ask).toHaveBeenCalledTimes(typed && found !== opened.hiddenAcindent ? 1 : 0)
+})
+
+it('lists writs whose kinds were lost twice, and names them as soon as those have come', async () => {
+  dbLocal(centerInspection).dbSet('DICT', {})
+  const refusal = answer(services, '/getAllDictData', { code: 1, msg: '繁忙' })
+  const list = mount(WritQuery, { global })
+  await expect.poll(() => list.text()).toMatch(/加载字典失败，点击重试.*文书编号/)
+  refusal.mockRestore()
+  await list.get('.van-notice-bar').trigger('click')
+  await expect.poll(() => list.get('article').text()).toMatch(/现场|责令|整改/)
+  expect(list.find('.van-notice-bar').exists()).toBe(false)
 })

@@ -2,10 +2,13 @@ import { mount } from '@vue/test-utils'
 import { beforeAll, expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
 import { router } from '@/common/router/router'
+import { dbLocal } from '@/common/storage/moduleDb'
 import { answer, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../../backend/services'
+import { mineInspection } from '../module'
 import WbjcFieldRecord from './WbjcFieldRecord.vue'
 import WbjcInstruction from './WbjcInstruction.vue'
+import WbjcNotification from './WbjcNotification.vue'
 
 let services: Services
 beforeAll(async () => {
@@ -43,4 +46,15 @@ it('reads an order to the mine as it was written, and how many dangers it has be
   expect(order.text()).toContain('5 - \n全部7个')
   expect(order.text()).not.toContain('null')
   expect(order.text()).toContain('云岭省人民政府行政诉讼机构青石县人民法院')
+})
+
+it('shows no decision without its legal basis, and asks for it again', async () => {
+  dbLocal(mineInspection).dbSet('DICT', {})
+  const refusal = answer(services, '/getAllDictData', { code: 1, msg: '繁忙' })
+  const decision = mount(WbjcNotification, { global: { plugins: [router] } })
+  await expect.poll(() => decision.text()).toContain('加载字典失败')
+  refusal.mockRestore()
+  answer(services, '/getSlenHdById', { code: 0, data: { legalList: [{ accidentId: '1' }] } })
+  await decision.get('.vx-no-result button').trigger('click')
+  await expect.poll(() => decision.text()).toMatch(/法律依据.*煤矿/)
 })

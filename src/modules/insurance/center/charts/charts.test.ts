@@ -12,11 +12,19 @@ it('gives each bar a colour of its own, from the first one again where they end'
   expect([new Set(colours).size, colours[15]]).toEqual([15, colours[0]])
 })
 
-it('tells the shares of a whole inside it, and the figures around it', () => {
-  const { series } = pieChart({ parts: [{ name: '采矿', value: 3 }], unit: '人' }) as {
-    series: { label: { formatter: string } }[]
+it.each([
+  [0, '{d}%', '0人'],
+  [undefined, '', '--'],
+])('tells the figures around a whole, and its shares only where all parts are known: %j', (value, share, figure) => {
+  const parts = [
+    { name: '采矿', value: 3 },
+    { name: '机电', value },
+  ]
+  const { series } = pieChart({ parts, unit: '人' }) as unknown as {
+    series: [{ label: { formatter: string } }, { label: { formatter: (part: object) => string } }]
   }
-  expect(series.map(({ label }) => label.formatter)).toEqual(['{d}%', '{b}\n{c}人'])
+  expect(series[0].label.formatter).toBe(share)
+  expect(series[1].label.formatter({ name: '机电', dataIndex: 1 })).toBe(`机电\n${figure}`)
 })
 
 it('makes room for all names of a pie, also where small parts crowd at one side', () => {

@@ -1,5 +1,6 @@
 import type { EChartsCoreOption } from 'echarts/core'
 import { bars } from '@/components/charts/options'
+import { inUnit } from '../records/lines'
 import type { StackedSeries } from './StackedBars.vue'
 
 const palette = [
@@ -30,27 +31,32 @@ const slices = ['#1E88F5', '#F5A623', '#1DCCFF', '#9FE6B8', '#7C7AFF', '#F5683C'
 
 export interface Part {
   name: string
-  value: number | string
+  value?: number | string | null
 }
 const LINE = 14
 const LINE_LENGTH = 5
 
 /** So high that the names on either side of a pie find room below each other. */
 export function pieHeight(parts: Part[]) {
-  const whole = parts.reduce((sum, { value }) => sum + Number(value), 0)
+  const whole = parts.reduce((sum, { value }) => sum + Number(value ?? 0), 0)
   const lines = [0, 0]
   let before = 0
   for (const { name, value } of parts) {
-    const side = before + Number(value) / 2 < whole / 2 ? 0 : 1
+    const side = before + Number(value ?? 0) / 2 < whole / 2 ? 0 : 1
     lines[side] = (lines[side] ?? 0) + Math.ceil(name.length / LINE_LENGTH) + 1
-    before += Number(value)
+    before += Number(value ?? 0)
   }
   return Math.max(200, Math.max(...lines) * LINE + 24)
 }
 
 /** The parts of a whole: their shares inside, their names and figures around them. */
 export function pieChart(chart: { parts: Part[]; unit: string; color?: string[] }): EChartsCoreOption {
-  const { parts: data, unit, color = slices } = chart
+  const { parts, unit, color = slices } = chart
+  const data = parts.map(({ name, value }) => ({ name, value: value || 0 }))
+  const figures = parts.map(({ value }) => inUnit(unit)(value) || '--')
+  // Without one of the parts, nobody knows the whole.
+  const share = figures.includes('--') ? '' : '{d}%'
+  const written = ({ name, dataIndex }: { name: string; dataIndex: number }) => `${name}\n${figures[dataIndex]}`
   return {
     color,
     series: [
@@ -60,13 +66,13 @@ export function pieChart(chart: { parts: Part[]; unit: string; color?: string[] 
         data,
         // In a narrower part its share would cover the next one's.
         minShowLabelAngle: 30,
-        label: { position: 'inner', formatter: '{d}%', fontWeight: 300 },
+        label: { position: 'inner', formatter: share, fontWeight: 300 },
       },
       {
         type: 'pie',
         radius: [10, 55],
         data,
-        label: { formatter: `{b}\n{c}${unit}`, fontWeight: 300, lineHeight: LINE, overflow: 'break' },
+        label: { formatter: written, fontWeight: 300, lineHeight: LINE, overflow: 'break' },
       },
     ],
   }

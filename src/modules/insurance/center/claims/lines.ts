@@ -1,6 +1,6 @@
 import { dayPart, textOf } from '@/common/utils/textOf'
 import type { Claim } from '../api'
-import type { Line } from '../records/lines'
+import { figure, type Line } from '../records/lines'
 
 type Field = keyof Claim
 
@@ -8,7 +8,6 @@ type Field = keyof Claim
 const NEVER = '0001-01-01'
 
 const text = (label: string, field: Field): Line<Claim> => [label, field, '']
-const amount = (label: string, field: Field): Line<Claim> => [label, field, '0']
 const day = (label: string, field: Field): Line<Claim> => [label, field, '无', dayPart]
 const step = (label: string, field: Field): Line<Claim> => [
   label,
@@ -38,8 +37,8 @@ export const groupsBeforeAccident = (claim: Claim): Line<Claim>[][] => [
     text('出险原因', 'dangerReason'),
   ],
   [
-    amount('已决赔款(元)', 'settledAmount'),
-    amount('未决赔款(元)', 'unsettledAmount'),
+    figure('已决赔款(元)', 'settledAmount'),
+    figure('未决赔款(元)', 'unsettledAmount'),
     text('险类名称', 'insuranceType'),
   ],
   [
@@ -53,22 +52,22 @@ export const groupsBeforeAccident = (claim: Claim): Line<Claim>[][] => [
     step('结案日期', 'closeCaseDate'),
   ],
   [
-    amount('初次估损金额(元)', 'initialLossAmount'),
-    amount('立案金额(元)', 'filingAmount'),
-    amount('已决赔款(不含费用)(元)', 'outstandingIndemnity'),
-    amount('已决查勘费(元)', 'finalizedSurveyFee'),
-    amount('已决公估费(元)', 'estimatedFeesDetermined'),
-    amount('已决律师费(元)', 'finalizedLawyerFee'),
-    amount('已决检验费(元)', 'finalInspectionFee'),
-    amount('已决诉讼费(元)', 'settledLitigationFee'),
-    amount('已决其他费用(元)', 'otherExpensesDecided'),
+    figure('初次估损金额(元)', 'initialLossAmount'),
+    figure('立案金额(元)', 'filingAmount'),
+    figure('已决赔款(不含费用)(元)', 'outstandingIndemnity'),
+    figure('已决查勘费(元)', 'finalizedSurveyFee'),
+    figure('已决公估费(元)', 'estimatedFeesDetermined'),
+    figure('已决律师费(元)', 'finalizedLawyerFee'),
+    figure('已决检验费(元)', 'finalInspectionFee'),
+    figure('已决诉讼费(元)', 'settledLitigationFee'),
+    figure('已决其他费用(元)', 'otherExpensesDecided'),
   ],
   [
     flag('是否预付', 'isAdvancePayment'),
-    amount('预付金额(元)', 'advanceAmount'),
-    amount('预付次数(元)', 'advanceTimes'),
+    figure('预付金额(元)', 'advanceAmount'),
+    figure('预付次数(元)', 'advanceTimes'),
     text('查勘人', 'surveyPerson'),
-    amount('已报案天数', 'daysReported'),
+    figure('已报案天数', 'daysReported'),
     text('结案周期', 'closingPeriod'),
     flag('共保标志', 'commonInsureSignCode'),
     flag('是否零结', 'isZeroJunction'),

@@ -2,27 +2,22 @@ import { figureOf } from '@/common/utils/figureOf'
 import { isTrue } from '@/common/utils/isTrue'
 import { dayPart, textOf } from '@/common/utils/textOf'
 import type { Employment, ExpertFile } from '../api'
-import type { Line } from '../records/lines'
+import { figure, inUnit, type Line } from '../records/lines'
 
 export const isInPost = ({ postState }: Pick<ExpertFile, 'postState'>) => isTrue(postState)
-
-const counted = (unit: string) => (count: unknown) => (textOf(count) ? `${count}${unit}` : '--')
 
 /** What an expert has done, counted. */
 export const workSections: { title: string; lines: Line<ExpertFile>[] }[] = [
   {
     title: '事故预防服务',
-    lines: [
-      ['服务次数', 'serviceTimes', undefined, counted('次')],
-      ['服务煤矿', 'serviceMineCounts', undefined, counted('座')],
-    ],
+    lines: [figure('服务次数', 'serviceTimes', inUnit('次')), figure('服务煤矿', 'serviceMineCounts', inUnit('座'))],
   },
   {
     title: '现场确认的隐患',
     lines: [
-      ['已识别的隐患', 'newRiskCounts', undefined, counted('个')],
-      ['确认仍然存在的隐患', 'confirmRiskCounts', undefined, counted('个')],
-      ['核销的隐患', 'writeOffRiskCounts', undefined, counted('个')],
+      figure('已识别的隐患', 'newRiskCounts', inUnit('个')),
+      figure('确认仍然存在的隐患', 'confirmRiskCounts', inUnit('个')),
+      figure('核销的隐患', 'writeOffRiskCounts', inUnit('个')),
     ],
   },
 ]
@@ -52,4 +47,4 @@ export const spanOf = ({ workDateStart, workDateEnd }: Employment) =>
 /** The first photo's address stands after a comma, and may be followed by another one. */
 export const portraitOf = ({ photosList }: ExpertFile) => textOf(photosList?.[0]).split(',')[1] ?? ''
 
-export const scoreOf = ({ expertServiceScore }: ExpertFile) => figureOf(expertServiceScore)?.toFixed(2) ?? '0'
+export const scoreOf = ({ expertServiceScore }: ExpertFile) => figureOf(expertServiceScore)?.toFixed(2) ?? '--'

@@ -15,7 +15,7 @@ export function useHandedRegion() {
   return {
     area,
     handedOver,
-    follow(figure: Record<string, string> = {}) {
+    follow(figure: Record<string, string>) {
       more.value = figure
     },
   }

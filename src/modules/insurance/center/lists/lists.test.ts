@@ -4,13 +4,17 @@ import type { Component } from 'vue'
 import { router } from '@/common/router/router'
 import { answer, keepScreens, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../../backend/services'
+import { mines } from '../../../../../backend/world'
 import AccidentList from '../accidents/AccidentList.vue'
 import ClaimsList from '../claims/ClaimsList.vue'
+import ClaimsTabs from '../claims/ClaimsTabs.vue'
 import DangerCounts from '../dangers/DangerCounts.vue'
+import DangerForm from '../dangers/DangerForm.vue'
 import DangerReport from '../dangers/DangerReport.vue'
 import DangerSearch from '../dangers/DangerSearch.vue'
 import MineDangers from '../dangers/MineDangers.vue'
 import ExpertList from '../experts/ExpertList.vue'
+import OrderList from '../orders/OrderList.vue'
 import PolicyList from '../policies/PolicyList.vue'
 import PolicyTabs from '../policies/PolicyTabs.vue'
 import { useZarov } from '../store'
@@ -77,8 +81,11 @@ it.each<[string, Component, string, () => unknown, Record<string, unknown>]>([
     'an expert finds his own file, whatever was searched for',
     ExpertList,
     '/zarov/ExpertFile/index?phone=13800000021',
-    () => useZarov().SET_REPORT_STATICS({}),
-    { phone: '13800000021', name: '王', ...region },
+    () => {
+      useZarov().SET_EXPERT_SEARCH({ name: '王' })
+      useZarov().openFromHome()
+    },
+    { phone: '13800000021', name: undefined, ...region },
   ],
   [
     "accidents are the insurance's own",
@@ -102,6 +109,22 @@ it.each<[string, Component, string, () => unknown, Record<string, unknown>]>([
     if (value === undefined) expect(query).not.toHaveProperty(field)
 })
 
+it('a figure of the claims leads to those of its region and year, whatever was searched for', async () => {
+  useZarov().SET_CLAIMS_SEARCH({ claimDateStart: '2020-01-01', insuedName: '煤' })
+  await router.push('/zarov/ClaimsInfo/tabIndex')
+  const tabs = mount(ClaimsTabs, { global: { plugins: [router], stubs: { ClaimsStatistics: true, teleport: true } } })
+  const spy = vi.spyOn(services.app, 'fetch')
+  tabs.getComponent({ name: 'ClaimsStatistics' }).vm.$emit('open', '2019')
+  expect(await firstQuery(spy)).toEqual({
+    ...region,
+    countyList: '',
+    claimDateStart: '2019-01-01',
+    claimDateEnd: '2019-12-31',
+    current: '1',
+    size: '10',
+  })
+})
+
 it('a figure of the policies leads to those of its region and year, whatever was searched for', async () => {
   useZarov().SET_POLICY_SEARCH({ insuranceBeginDates: '2020-01-01', insuredOrgName: '煤' })
   await router.push('/zarov/PolicyInfo/tabIndex')
@@ -113,13 +136,14 @@ it('a figure of the policies leads to those of its region and year, whatever was
     await tabs.findAll('[role=tab]')[0]?.trigger('click')
     return query
   }
-  expect(await openedBy('2019')).toMatchObject({
+  const ofRegion = { ...region, countyList: '', current: '1', size: '10' }
+  expect(await openedBy('2019')).toEqual({
+    ...ofRegion,
     insuranceBeginDates: '2019-01-01',
     insuranceBeginDatee: '2019-12-31',
-    insuredOrgName: '煤',
   })
   // Live figures have no year.
-  expect(await openedBy()).toMatchObject({ insuranceBeginDates: '2020-01-01', ...region })
+  expect(await openedBy()).toEqual(ofRegion)
 
   const openAgain = () => tabs.getComponent({ name: 'PolicyStatistics' }).vm.$emit('open')
   openAgain()
@@ -205,4 +229,36 @@ it('shows an expert his own file, and nobody’s where his number is unknown', a
   await expect.poll(() => screen.text()).toMatch(/重试/)
   expect(askedOf(spy)).toEqual([])
   spy.mockRestore()
+})
+
+it.each([
+  ['the mine on which the list stands', '宏远', '宏远'],
+  ['another mine, which ends the search', '金河', undefined],
+])('counts the danger that an expert has just added at %s', async (_, name, mineName) => {
+  useZarov().SET_ZOV_INFO({ userRoleCode: '65' })
+  useZarov().SET_RISK_SEARCH({ mineName: '宏远' })
+  const { screen } = await queryOf(DangerCounts, '/zarov/ExpertDiagnose/index')
+  await expect.poll(() => screen.text()).toContain('宏远煤矿')
+  await screen.get('.vx-button').trigger('click')
+  const spy = vi.spyOn(services.app, 'fetch')
+  screen.getComponent(DangerForm).vm.$emit('saved', mines.find((mine) => mine.name.includes(name))?.code)
+  await expect.poll(() => askedOf(spy).join()).toContain('/getRiskHiddenDangerCountByCondition')
+  const asked = askedOf(spy).find(({ pathname }) => pathname.endsWith('/getRiskHiddenDangerCountByCondition'))
+  expect(asked?.searchParams.get('mineName') ?? undefined).toBe(mineName)
+  await expect.poll(() => screen.text()).toContain(name)
+  spy.mockRestore()
+})
+
+it.each<[Component, object]>([
+  [OrderList, { year: '2026' }],
+  [ExpertList, { inTabs: true }],
+  [PolicyList, { handedOver: {} }],
+  [ClaimsList, { handedOver: {} }],
+])('has a bar for every user, unless it stands in a tab page', (list, inTabs) => {
+  useZarov().SET_ZOV_INFO({ userRoleCode: '70' })
+  const hasBar = (props: object) =>
+    mount(list, { props, global: { plugins: [router] } })
+      .find('.vx-action-bar')
+      .exists()
+  expect([hasBar({}), hasBar(inTabs)]).toEqual([true, false])
 })

@@ -29,9 +29,11 @@ export interface InsuranceList<Row> {
  * a record that was opened from it; what was handed over since then begins a new one.
  */
 export function useFilteredList<Row>({ load, sources, kept: pair, setKept }: InsuranceList<Row>) {
-  const { home_statics_search, report_statics } = useZarov()
-  const handedOver = JSON.stringify([home_statics_search, report_statics])
-  const asked = Object.assign({}, ...sources) as Record<string, string>
+  const store = useZarov()
+  const handedOverNow = () => JSON.stringify([store.home_statics_search, store.report_statics])
+  const filterOf = (all: object[]): Record<string, string> => Object.assign({}, ...all)
+  let handedOver = handedOverNow()
+  const asked = filterOf(sources)
   const { kept, keep: keepState } = useKeptState<Kept<Row>>(pair, setKept)
   const tabPage = inject(LEFT_LIST, undefined)
 
@@ -40,8 +42,9 @@ export function useFilteredList<Row>({ load, sources, kept: pair, setKept }: Ins
     const left = tabPage?.shown as Shown<Row> | undefined
     return JSON.stringify(left?.filter) === JSON.stringify(asked) ? left : undefined
   }
-  const { filter, list } = shownBefore() ?? { filter: asked, list: undefined }
-  const source = usePagedList<Row>((current) => load({ ...filter, current, size: '10' }), list)
+  const before = shownBefore()
+  let filter = before?.filter ?? asked
+  const source = usePagedList<Row>((current) => load({ ...filter, current, size: '10' }), before?.list)
   onBeforeUnmount(() => {
     if (tabPage) tabPage.shown = { filter, list: source.snapshot() }
   })
@@ -50,6 +53,12 @@ export function useFilteredList<Row>({ load, sources, kept: pair, setKept }: Ins
   return {
     source,
     keep,
+    /** Begins anew, narrowed by these alone. */
+    restart(others: object[]) {
+      filter = filterOf(others)
+      handedOver = handedOverNow()
+      return source.restart()
+    },
     /** What the list leads to; the way back finds it as it was. */
     open(path: string, query: Record<string, string> = {}) {
       keep()

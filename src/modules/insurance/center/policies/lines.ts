@@ -1,8 +1,8 @@
-import { dayPart, textOf } from '@/common/utils/textOf'
+import { dayPart } from '@/common/utils/textOf'
 import type { Company, Policy } from '../api'
-import { amountOf, type Line } from '../records/lines'
+import { amountOrZero, figure, inUnit, type Line } from '../records/lines'
 
-export const percent = (value: unknown) => (textOf(value) ? `${value}%` : '')
+export const percent = inUnit('%')
 const UNKNOWN = '未知'
 
 /** A policy, group by group. Its co-insurers follow the broker. */
@@ -22,8 +22,8 @@ export const policyGroups: Line<Policy>[][] = [
     ['共保标志', 'commonInsureSign', UNKNOWN],
   ],
   [
-    ['签单保费(元)', 'premium', '0', amountOf],
-    ['实收保费(元)', 'actualPremium', '0'],
+    figure('签单保费(元)', 'premium', amountOrZero),
+    figure('实收保费(元)', 'actualPremium'),
     ['批单号', 'batchNumber', UNKNOWN],
     ['业务员', 'salesman', UNKNOWN],
     ['签单日期', 'signDate', UNKNOWN, dayPart],
@@ -43,19 +43,16 @@ export const policyGroups: Line<Policy>[][] = [
   ],
 ]
 export const limitGroups: Line<Policy>[][] = [
+  [figure('理赔次数(次)', 'paymentCount'), figure('出险次数(次)', 'shiguCount')],
   [
-    ['理赔次数(次)', 'paymentCount', '0'],
-    ['出险次数(次)', 'shiguCount', '0'],
-  ],
-  [
-    ['每次事故赔偿限额(元)', 'moneyForEachAccident', '0'],
-    ['每人死亡赔偿限额(元)', 'moneyForEachPersonDead', '0'],
-    ['每人伤残赔偿限额(元)', 'moneyForEachPersonHurt', '0'],
-    ['每人医疗赔偿限额(元)', 'moneyForEachPersonMedical', '0'],
-    ['每次事故搜救费用赔偿限额(元)', 'moneyRescueEachAccident', '0'],
-    ['每人抢险救援费用限额(元)', 'moneyRescueEachPerson', '0'],
-    ['第三者每次伤亡赔偿限额(元)', 'moneyEachThirdPersonHurt', '0'],
-    ['第三者每次事故赔偿限额(元)', 'moneyEachThirdAccident', '0'],
+    figure('每次事故赔偿限额(元)', 'moneyForEachAccident'),
+    figure('每人死亡赔偿限额(元)', 'moneyForEachPersonDead'),
+    figure('每人伤残赔偿限额(元)', 'moneyForEachPersonHurt'),
+    figure('每人医疗赔偿限额(元)', 'moneyForEachPersonMedical'),
+    figure('每次事故搜救费用赔偿限额(元)', 'moneyRescueEachAccident'),
+    figure('每人抢险救援费用限额(元)', 'moneyRescueEachPerson'),
+    figure('第三者每次伤亡赔偿限额(元)', 'moneyEachThirdPersonHurt'),
+    figure('第三者每次事故赔偿限额(元)', 'moneyEachThirdAccident'),
   ],
 ]
 

@@ -15,8 +15,20 @@ export type Line<Content> = [
 
 /** To the cent. What is no number stays as it was sent: it would read 0.00. */
 export const amountOf = (value: unknown) => (figureOf(value) === undefined ? textOf(value) : twoDecimals(textOf(value)))
+export const amountOrZero = (value: unknown) => (textOf(value) === '0' ? '0' : amountOf(value))
 
-export const isNothing = (value: unknown) => ['', '0'].includes(textOf(value).trim())
+/** A figure with what it counts; nothing where there is none. */
+export const inUnit = (unit: string) => (value: unknown) => textOf(value) && `${value}${unit}`
+
+/** The line of an amount, score or count: 0 is one, and one that a service leaves out must never read 0. */
+export const figure = <Content>(label: string, field: keyof Content, write = textOf): Line<Content> => [
+  label,
+  field,
+  undefined,
+  (value) => write(value) || '--',
+]
+
+const isNothing = (value: unknown) => ['', '0'].includes(textOf(value).trim())
 
 export const linesOf = <Content>(lines: Line<Content>[], content: Content) =>
   lines.map(([label, field, unset, write = textOf]): [string, string] => {

@@ -1,5 +1,5 @@
 import type { Figure, InsureStatistics } from '../api'
-import { amountOf, isNothing } from '../records/lines'
+import { amountOf, amountOrZero } from '../records/lines'
 
 type Counter = [
   label: string,
@@ -8,15 +8,12 @@ type Counter = [
   write?: (value?: Figure) => Figure | undefined,
 ]
 
-const orZero = (value?: Figure) => value || 0
-const money = (value?: Figure) => (isNothing(value) ? 0 : amountOf(value))
-
 export const liveCounters: Counter[] = [
-  ['承保煤矿', 'insureMineCount', '座', orZero],
-  ['未投保煤矿', 'notInsureMineCount', '座', orZero],
-  ['未续保煤矿', 'noRenewalInsureMineCount', '座', orZero],
-  ['投保覆盖率', 'insuranceCoverage', '%', orZero],
-  ['保费合计', 'premiumCount', '万元', (value) => amountOf(value || 0)],
+  ['承保煤矿', 'insureMineCount', '座'],
+  ['未投保煤矿', 'notInsureMineCount', '座'],
+  ['未续保煤矿', 'noRenewalInsureMineCount', '座'],
+  ['投保覆盖率', 'insuranceCoverage', '%'],
+  ['保费合计', 'premiumCount', '万元', amountOf],
 ]
 export const yearCounters: Counter[] = [
   ['应投保煤矿', 'shouldCountY', '座'],
@@ -26,10 +23,10 @@ export const yearCounters: Counter[] = [
   ['保费合计', 'premiumCountY', '万元'],
 ]
 export const claimCounters: Counter[] = [
-  ['理赔煤矿', 'mineCount', '座', orZero],
-  ['理赔总金额', 'totalAmount', '元', money],
-  ['已决赔款', 'totalSettledAmount', '元', money],
-  ['未决赔款', 'totalUnSettledAmount', '元', orZero],
+  ['理赔煤矿', 'mineCount', '座'],
+  ['理赔总金额', 'totalAmount', '元', amountOrZero],
+  ['已决赔款', 'totalSettledAmount', '元', amountOrZero],
+  ['未决赔款', 'totalUnSettledAmount', '元'],
 ]
 
 /** In rows, since amounts are long. */

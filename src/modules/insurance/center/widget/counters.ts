@@ -53,7 +53,7 @@ async function countOrders(area: AreaSearchList): Promise<Counter[]> {
   )
   return orderCounters.map(([text, filter], place) => ({
     text,
-    value: pages[place]?.total ?? 0,
+    value: pages[place]?.total,
     path: ORDERS,
     filter: { dateMark: '', serviceState: '', ...filter },
   }))

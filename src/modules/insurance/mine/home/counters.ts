@@ -40,5 +40,5 @@ export const filterOf = ({ mineField, search }: MineCounter, { mineId }: ZovUser
 export async function countOf(counter: MineCounter, user: ZovUserInfo) {
   const region = listsOf(areaOf(user.onLineRegion ?? [], firstPlace(user)))
   const page = await bodyOf(counter.ask({ ...filterOf(counter, user), ...region }), '获取统计数据失败!')
-  return page?.total ?? 0
+  return page?.total ?? undefined
 }

@@ -9,6 +9,7 @@ it('tries a trend again without leading away to the curve', async () => {
   await block.get('.fold-button').trigger('click')
   await flushPromises()
   await block.get('li .van-notice-bar').trigger('click')
+  await flushPromises()
   expect(ask).toHaveBeenCalledTimes(2)
   expect(block.emitted('open')).toBeUndefined()
 })

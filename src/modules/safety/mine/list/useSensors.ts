@@ -1,6 +1,6 @@
 import { listOf } from '@/common/request/unwrap'
-import { readPage } from '@/components/lists/pagedList'
-import { useSensorList } from '@/components/sensors/useSensorList'
+import { readPage, usePagedList } from '@/components/lists/pagedList'
+import type { TransducerRecord } from '@/components/sensors/sensors'
 import { safeSensorApi } from '../api'
 import type { SensorQuery } from '../query'
 
@@ -10,13 +10,14 @@ export const askedBy = ({ sensorName, sensorCount, interfaceCount, ...asked }: S
   current: 1,
 })
 
-/** The sensors that a query finds. */
-export const useSensors = (query: SensorQuery) =>
-  useSensorList(
-    (current) => readPage(safeSensorApi.getTransducerList({ ...askedBy(query), current }), '加载失败'),
-    ({ ssTransducerCode: transducerCode, ssStationCode: stationCode }) => {
-      const { sDateStr, eDateStr } = query
-      return listOf(safeSensorApi.getTransducerLine({ transducerCode, stationCode, sDateStr, eDateStr }))
-    },
-  )
-export type Sensors = Pick<ReturnType<typeof useSensors>, 'source' | 'trends'>
+/** The sensors that a query finds, each with what it has read in the time asked for. */
+export const useSensors = (query: SensorQuery) => ({
+  source: usePagedList<TransducerRecord>((current) =>
+    readPage(safeSensorApi.getTransducerList({ ...askedBy(query), current }), '加载失败'),
+  ),
+  loadTrend({ ssTransducerCode: transducerCode, ssStationCode: stationCode }: TransducerRecord, signal: AbortSignal) {
+    const { sDateStr, eDateStr } = query
+    return listOf(safeSensorApi.getTransducerLine({ transducerCode, stationCode, sDateStr, eDateStr }, signal))
+  },
+})
+export type Sensors = ReturnType<typeof useSensors>

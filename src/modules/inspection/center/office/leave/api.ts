@@ -16,6 +16,7 @@ export interface LeaveApplication {
 export interface Leave extends LeaveApplication {
   id: string
   userName: string
+  deptName?: string | null
   createTime: string
   status: string | number
 }

@@ -1,0 +1,19 @@
+import { contentOf } from '../answers'
+import { tanshuiApi } from '../api'
+
+const KEY = 'KEY_USERID'
+
+/** By what the approval services know the user. It goes with his session. */
+export async function askOwnId() {
+  const id = (await contentOf(tanshuiApi.getUserInfo()))?.userDTO?.id
+  if ((id ?? '') === '') throw new Error('获取用户信息失败')
+  try {
+    localStorage.setItem(KEY, String(id))
+  } catch (error) {
+    console.error(error)
+  }
+  return String(id)
+}
+
+/** A message may lead right to a record, before anybody has asked. */
+export const ownId = async () => localStorage.getItem(KEY) || askOwnId()
