@@ -135,6 +135,7 @@ test('several alarms are disposed of at once, and a list returned to shows what 
   await expect(batch).toContainText('2')
   await page.getByLabel('返回').click()
   const facts = page.locator('.vx-title-view').first()
+  await expect(facts).toContainText('查看内容')
   const first = await facts.innerText()
   // Another one of the batch doesn't take the place of the first.
   await page.getByText('是否为批量处置').click()

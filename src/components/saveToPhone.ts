@@ -1,4 +1,5 @@
 import { tell } from '@/common/dialog'
+import { loadingHere } from '@/common/loadingHere'
 import { toast } from '@/common/toast'
 import { FileUtil } from '@/platform/fileUtil'
 
@@ -12,7 +13,7 @@ const givingUp = () =>
 
 /** Saves a file on the phone. Ends without an error either way, once the user knows the outcome. */
 export async function saveToPhone(url: string, name: string, headers: Record<string, string> = {}) {
-  const closeLoading = toast.loading('下载中...')
+  const closeLoading = loadingHere('下载中...')
   try {
     if (!url) throw new Error(`no address for ${name}`)
     const { fullPath } = await Promise.race([FileUtil.download(url, name, 'Download', headers), givingUp()])

@@ -1,3 +1,4 @@
+import { loadingHere } from '@/common/loadingHere'
 import { toast } from '@/common/toast'
 
 /**
@@ -5,7 +6,7 @@ import { toast } from '@/common/toast'
  * one, or lead on from the next screen as well.
  */
 export async function tellDone(text: string, pause: number) {
-  const release = toast.loading(text, 2 * pause)
+  const release = loadingHere(text, 2 * pause)
   toast.success(text)
   await new Promise((resolve) => setTimeout(resolve, pause))
   release()

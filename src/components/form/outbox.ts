@@ -1,6 +1,6 @@
+import { loadingHere } from '@/common/loadingHere'
 import { keepFile, reviveFiles, withAddresses } from '@/common/storage/draftFiles'
 import { allDrafts, replaceDrafts } from '@/common/storage/drafts'
-import { toast } from '@/common/toast'
 import type { UploadedFile } from './fields'
 
 type Upload = (file: File) => Promise<UploadedFile>
@@ -50,7 +50,7 @@ export async function sendFile(file: UploadedFile, upload: Upload): Promise<Uplo
  */
 export async function sendFiles(files: UploadedFile[], upload: Upload) {
   if (!files.some(isUnsent)) return files
-  const close = toast.loading('上传中...')
+  const close = loadingHere('上传中...')
   try {
     const stored: UploadedFile[] = []
     for (const file of files) stored.push(await sendFile(file, upload))

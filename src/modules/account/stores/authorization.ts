@@ -1,6 +1,7 @@
 import { isAxiosError } from 'axios'
 import { computed } from 'vue'
 import { APP_CONFIG } from '@/common/config/appConfig'
+import { constantRepo } from '@/common/constant/constantRepo'
 import { isUnanswered } from '@/common/failure'
 import { router } from '@/common/router/router'
 import { dropCachedViews } from '@/common/router/viewCache'
@@ -114,13 +115,18 @@ export const useAuthorization = moduleStore('Authorization', sessionFields, (sto
     const { accessToken } = store
     // Before that, only the screen that asked knows where to go on.
     let knowsUser = false
+    // Without it the page begins anew, and he is to find himself signed in.
+    let lacksCode = false
     try {
       await steps.loadUser()
       knowsUser = true
+      lacksCode = true
+      await constantRepo.complete()
+      lacksCode = false
       await steps.loadForModules()
     } catch (error) {
       // The next user may have signed in since.
-      if (store.accessToken === accessToken && !survives(error)) {
+      if (store.accessToken === accessToken && !lacksCode && !survives(error)) {
         await logout(knowsUser)
         toast.fail(error)
       }

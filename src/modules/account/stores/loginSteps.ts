@@ -85,7 +85,6 @@ export function loginSteps(store: SessionFields) {
 
     /** What he may do, and what the modules begin with. */
     async loadForModules() {
-      await constantRepo.complete()
       await take([loadDutyInfo, loadUserModules, ...constantRepo.PROCESS_SYNC_FUNC_AFTER_LOGIN])
       console.log('同步PostLoginProcess完成')
     },

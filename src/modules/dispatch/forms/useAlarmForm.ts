@@ -1,6 +1,7 @@
 import { type Ref, ref } from 'vue'
 import { tell } from '@/common/dialog'
 import { saying } from '@/common/failure'
+import { loadingHere } from '@/common/loadingHere'
 import { router } from '@/common/router/router'
 import { toast } from '@/common/toast'
 import { textOf } from '@/common/utils/textOf'
@@ -62,7 +63,7 @@ export function useAlarmForm<Written extends object>(kind: string, subject: stri
   ) =>
     run(async () => {
       const here = router.currentRoute.value
-      const close = toast.loading(waiting)
+      const close = loadingHere(waiting)
       const stored = untilStored(store(reportOf, refused)).finally(close)
       const standing = await (lost ? stored.catch(saying(lost)) : stored)
       if (standing) await tell('此前提交的内容已经生效，修改后的内容没有提交。')
