@@ -1,7 +1,10 @@
+import type { Component } from 'vue'
 import type { RouteRecordRaw } from 'vue-router'
-import type { ScreenLoader } from '../router/route'
 import { type DictLoader, getDict, getDictLabel } from './dictionary'
 import type { EditionKey } from './editions'
+
+/** A screen's code comes when it is first needed. */
+export type ScreenLoader = () => Promise<Component>
 
 /** A bundle of modules; without a package id it belongs to every edition. */
 export interface ModuleGroup {

@@ -83,6 +83,24 @@ it('neither holds up nor tells its failure to whoever has left the screen that s
   expect(fail).not.toHaveBeenCalled()
 })
 
+it('takes what a screen asks for after it was left for its own, and not for the next one’s', async () => {
+  const soon = () => new Promise((resolve) => setTimeout(resolve))
+  await soon()
+  router.addRoute({ path: '/next', component: {}, meta: { anon: true } })
+  await router.replace('/')
+  const left = router.replace('/next')
+  mock.onGet('/first').reply(() => left.then(() => [200]))
+  mock.onGet('/second').reply(503)
+  const loading = vi.spyOn(toast, 'loading')
+  await expect(get({ url: '/first' }).then(() => get({ url: '/second' }))).rejects.toThrow('服务不可用')
+  expect(loading).toHaveBeenCalledTimes(1)
+  expect(fail).not.toHaveBeenCalled()
+
+  await soon()
+  await expect(get({ url: '/second' })).rejects.toThrow('服务不可用')
+  expect(fail).toHaveBeenCalledTimes(1)
+})
+
 it.each([
   [1000, 0],
   [1001, 1],

@@ -58,16 +58,26 @@ const SIGN_IN_SCREENS = ['Login', 'login-authenticationPage']
 
 let requests = 0
 
-/** Whether the user has left the screen that waited for an answer: its loss would read like one of the next screen. */
+/** Set while a screen that has been left goes on with what it was waiting for: what it asks for then is its own. */
+let goesOnAside = false
+function goOnAside() {
+  goesOnAside = true
+  setTimeout(() => {
+    goesOnAside = false
+  })
+}
+
+/** Whether the user has left the screen that waits for an answer: its loss would read like one of the next screen. */
 function watchLeaving() {
+  if (goesOnAside) return () => true
   const { path } = router.currentRoute.value
   return () => router.currentRoute.value.path !== path
 }
 
-function begin({ doLoading = true, ...options }: RequestOptions) {
+function begin({ doLoading = true, ...options }: RequestOptions, isLeft: boolean) {
   const id = ++requests
   const start = Date.now()
-  const closeLoading = doLoading ? loadingHere(options.loadingMsg, LOADING_TIME) : undefined
+  const closeLoading = doLoading && !isLeft ? loadingHere(options.loadingMsg, LOADING_TIME) : undefined
   return (error?: Error) => {
     closeLoading?.()
     const time = Date.now() - start
@@ -118,8 +128,8 @@ async function endSession(refusedToken: string | undefined) {
 export function requestThrough(client: AxiosInstance) {
   return async <Body = unknown>(asked: RequestOptions): Promise<AxiosResponse<Body>> => {
     const options = asked.plain ? { ...PLAIN, ...asked } : asked
-    const finish = begin(options)
     const hasLeft = watchLeaving()
+    const finish = begin(options, hasLeft())
     const token = currentSession()?.accessToken
     const outlivedSession = () => Boolean(token) && !options.anon && currentSession()?.accessToken !== token
     let answer: AxiosResponse<Body>
@@ -135,11 +145,13 @@ export function requestThrough(client: AxiosInstance) {
       const isGivenUp = axios.isCancel(reason)
       if (endsSession || !(options.silent || isLate || isGivenUp || hasLeft())) toast.fail(error)
       if (isLate) error.cause = new LoggedOut()
+      if (hasLeft()) goOnAside()
       throw error
     }
     finish()
     // What one user asked for must not reach the stores once the next one may be signed in.
     if (outlivedSession()) throw new LoggedOut()
+    if (hasLeft()) goOnAside()
     return answer
   }
 }

@@ -1,6 +1,7 @@
 import type { Component } from 'vue'
 import type { RouteRecordRaw } from 'vue-router'
 import { failure } from '@/common/failure'
+import type { ScreenLoader } from '../config/module'
 import { loadingHere } from '../loadingHere'
 import { toast } from '../toast'
 
@@ -20,8 +21,6 @@ declare module 'vue-router' {
     moduleKey?: string
   }
 }
-
-export type ScreenLoader = () => Promise<Component>
 
 /** Code that arrives when it is first needed. Where the network loses it, the user's tap would lead nowhere unsaid. */
 export async function loadCode<Code>(load: () => Promise<Code>) {

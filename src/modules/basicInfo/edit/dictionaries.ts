@@ -42,13 +42,13 @@ function listsOf<Node>(
   { data: body }: AxiosResponse<ResponseEnvelope<Node[] | null>>,
   top: string,
   reader: TreeReader<Node>,
-  refusal: string,
+  refuse: (reason: string) => void,
 ) {
   const lists: DictLists = {}
   if (succeeded(body)) {
     DictUtil.recurseSetupDictStyleData(body.data ?? [], top, lists, reader)
     DictUtil.recurseSetupChildren(top, lists)
-  } else toast.fail(refusal + (body?.msg ?? ''))
+  } else refuse(body?.msg ?? '')
   return lists
 }
 
@@ -80,8 +80,8 @@ const ask = () =>
 /** Nobody has been asked for them in this run, or only in vain. */
 let areMissing = true
 
-/** Builds all lists anew. Where one of the requests fails, the former ones stay. */
-export async function loadMbiDict() {
+/** Builds all lists anew. Where one of the requests fails, the former ones stay. A screen `tell`s only what is its own. */
+export async function loadMbiDict(tell: (reason: string) => void = toast.fail) {
   areMissing = false
   const [tree, enterprises, regions] = await ask().catch((error) => {
     areMissing = true
@@ -89,8 +89,8 @@ export async function loadMbiDict() {
   })
   areMissing = !enterprises
   if (!enterprises) return
-  const dictionaries = listsOf(tree, 'ROOT', dictReader, '加载字典失败：')
-  const areas = listsOf(regions, 'AREA', regionReader, '加载区域失败失败：')
+  const dictionaries = listsOf(tree, 'ROOT', dictReader, (reason) => tell(`加载字典失败：${reason}`))
+  const areas = listsOf(regions, 'AREA', regionReader, (reason) => tell(`加载区域失败失败：${reason}`))
   const lists: DictLists = { ...dictionaries, ...areas }
   if (dictionaries.ROOT) lists.YES_NO = [item('1', '是'), item('0', '否')]
   lists.ENTERPRISE = enterprises.map(({ csOrgCode, csEnterpriseName }) => item(csOrgCode, csEnterpriseName))
@@ -99,6 +99,6 @@ export async function loadMbiDict() {
 }
 
 /** For a field without a list, which would otherwise have to be left with all that was filled in around it. */
-export function askForMissing() {
-  if (areMissing) loadMbiDict().catch(console.error)
+export function askForMissing(tell?: (reason: string) => void) {
+  if (areMissing) loadMbiDict(tell).catch(console.error)
 }

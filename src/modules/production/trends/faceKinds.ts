@@ -25,7 +25,7 @@ export interface Team {
 }
 
 /** An empty number says that nobody is there; none at all says nothing. */
-const countOf = ({ num }: WorkSurfaceStaff) => (num === '' ? '0' : String(num ?? '--'))
+const countOf = ({ num }: WorkSurfaceStaff) => (num === '' ? '0' : shortFigure(num))
 
 /** Who works at a face. */
 export function teamsOf({ staffList }: WorkSurfaceRecord, { unset, unnamed }: FaceKind): Team[] {
