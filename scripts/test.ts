@@ -9,7 +9,9 @@ const folder = mkdtempSync(join(tmpdir(), 'test-'))
 const build = join(folder, 'build')
 const env = { ...process.env, FORCE_COLOR: '0', APP_BUILD: build, E2E_OUTPUT: join(folder, 'e2e') }
 
-const failed: string[] = []
+const failed = new Map<string, string>()
+/** How much of a failure stands once more at the end, where everybody looks first. */
+const LAST_LINES = 80
 
 /** Runs one step and prints what it said once it has ended, so that steps side by side stay readable. */
 async function run(name: string, command: string) {
@@ -21,7 +23,7 @@ async function run(name: string, command: string) {
   const code = await new Promise((resolve) => child.on('close', resolve))
   console.log(`\n── ${name}：${code === 0 ? '通过' : '失败'}（${((Date.now() - start) / 1000).toFixed(0)} 秒）`)
   console.log(output.trim())
-  if (code !== 0) failed.push(name)
+  if (code !== 0) failed.set(name, output.trim())
 }
 
 provideBrowser()
@@ -34,8 +36,9 @@ await Promise.all([
   run('构建', `vite build --bypass-lock --outDir ${build} --emptyOutDir --logLevel error`),
   run('单元测试', `vitest run --maxWorkers=${availableParallelism()}`),
 ])
-if (!failed.includes('构建')) await run('浏览器测试', 'playwright test')
+if (!failed.has('构建')) await run('浏览器测试', 'playwright test')
 rmSync(folder, { recursive: true, force: true })
 
-console.log(failed.length ? `\n失败：${failed.join('、')}` : '\n全部通过')
-process.exit(failed.length ? 1 : 0)
+for (const [name, output] of failed) console.log(`\n── ${name}\n${output.split('\n').slice(-LAST_LINES).join('\n')}`)
+console.log(failed.size ? `\n失败：${[...failed.keys()].join('、')}` : '\n全部通过')
+process.exit(failed.size ? 1 : 0)

@@ -1,3 +1,4 @@
+import { inspect } from 'node:util'
 import type MockAdapter from 'axios-mock-adapter'
 import { afterEach, beforeEach, expect, it, type MockInstance, vi } from 'vitest'
 import { isUnanswered } from '../failure'
@@ -59,6 +60,14 @@ it.each<[string, (on: ReturnType<MockAdapter['onGet']>) => unknown, string, leav
   expect(session.logout).not.toHaveBeenCalled()
 })
 
+it('leaves no token and no password in what the console may be told of a failure', async () => {
+  mock.onPost('/x').reply(400, { msg: '密码错误' })
+  const post = mockRequest({ url: '/x', method: 'post', data: { password: 'p-1' } })
+  const error = await post.catch((reason) => reason)
+  expect(error).toMatchObject({ message: '请求错误', response: { status: 400, data: { msg: '密码错误' } } })
+  expect(inspect(error, { depth: null, showHidden: true })).not.toMatch(/token-1|p-1/)
+})
+
 it('blocks taps until there is an answer or a failure, unless told not to', async () => {
   const close = vi.fn()
   const loading = vi.spyOn(toast, 'loading').mockReturnValue(close)
@@ -84,8 +93,8 @@ it('neither holds up nor tells its failure to whoever has left the screen that s
 })
 
 it('takes what a screen asks for after it was left for its own, and not for the next one’s', async () => {
-  const soon = () => new Promise((resolve) => setTimeout(resolve))
-  await soon()
+  const nextTask = () => new Promise((resolve) => setImmediate(resolve))
+  await nextTask()
   router.addRoute({ path: '/next', component: {}, meta: { anon: true } })
   await router.replace('/')
   const left = router.replace('/next')
@@ -96,7 +105,7 @@ it('takes what a screen asks for after it was left for its own, and not for the 
   expect(loading).toHaveBeenCalledTimes(1)
   expect(fail).not.toHaveBeenCalled()
 
-  await soon()
+  await nextTask()
   await expect(get({ url: '/second' })).rejects.toThrow('服务不可用')
   expect(fail).toHaveBeenCalledTimes(1)
 })

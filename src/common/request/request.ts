@@ -58,13 +58,18 @@ const SIGN_IN_SCREENS = ['Login', 'login-authenticationPage']
 
 let requests = 0
 
-/** Set while a screen that has been left goes on with what it was waiting for: what it asks for then is its own. */
+/** How many promises an answer may pass through before a screen asks for the next thing. */
+const STEPS = 100
+
+/**
+ * Set while a screen that has been left goes on with what it was waiting for: what it asks for then is its own. Promises
+ * follow each other without a pause, so a tap on the next screen can't fall in between, as it could with a timer.
+ */
 let goesOnAside = false
-function goOnAside() {
+async function goOnAside() {
   goesOnAside = true
-  setTimeout(() => {
-    goesOnAside = false
-  })
+  for (let step = 0; step < STEPS; step++) await undefined
+  goesOnAside = false
 }
 
 /** Whether the user has left the screen that waits for an answer: its loss would read like one of the next screen. */
@@ -107,6 +112,15 @@ function prepare({ headers, data, ...options }: RequestOptions): AxiosRequestCon
   }
 }
 
+/**
+ * Whatever tells the console of a failure would tell it the token too, or a login's password, and the next user of a
+ * shared phone can read them there.
+ */
+function forgetRequest(error: AxiosError) {
+  for (const holder of [error, error.response ?? {}])
+    for (const part of ['config', 'request', 'event']) Reflect.deleteProperty(holder, part)
+}
+
 function messageOfFailure({ message, code, response }: AxiosError) {
   if (message.includes('timeout') || code === 'ECONNABORTED') return '接口请求超时'
   if (response) return httpStatusMessages[response.status] ?? '未知错误'
@@ -137,6 +151,7 @@ export function requestThrough(client: AxiosInstance) {
       answer = await client.request<Body>(prepare(options))
     } catch (reason) {
       const error = reason as AxiosError
+      forgetRequest(error)
       error.message = messageOfFailure(error)
       finish(error)
       const endsSession = error.response?.status === 401 && !options.keepSession && (await endSession(token))
