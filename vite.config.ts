@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import { cpSync, existsSync, readdirSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
@@ -35,6 +36,39 @@ const pdfFiles: Plugin = {
   },
 }
 
+const CODE_TAG = / *<(?:script type="module"|link rel="modulepreload")[^>]* (?:src|href)="([^"]+)">(?:<\/script>)?\n/g
+
+/**
+ * Markup that came from outside could still run scripts, so the built page trusts its own inline script alone, and what
+ * running scripts add: the app, which that script therefore adds itself, the shell's plugins, the outside map.
+ */
+const trustOwnScript: Plugin = {
+  name: 'trust-own-script',
+  apply: 'build',
+  transformIndexHtml: {
+    order: 'post',
+    handler(page) {
+      const code = [...page.matchAll(CODE_TAG)].map(([, address]) => address)
+      const addCode = `window.addEventListener('DOMContentLoaded', () => {
+      for (const src of ${JSON.stringify(code)})
+        document.head.append(Object.assign(document.createElement('script'), { type: 'module', crossOrigin: '', src }))
+    })
+    </script>`
+      const whole = page.replace(CODE_TAG, '').replace('</script>', () => addCode)
+      const [, ownScript = ''] = whole.match(/<script>(.*?)<\/script>/s) ?? []
+      const hash = createHash('sha256').update(ownScript).digest('base64')
+      const policy = [
+        `script-src 'strict-dynamic' 'unsafe-eval' 'sha256-${hash}'`,
+        "script-src-attr 'none'",
+        "worker-src 'self' blob:",
+        "object-src 'none'",
+        "base-uri 'none'",
+      ]
+      return whole.replace("script-src-attr 'none'", policy.join('; '))
+    },
+  },
+}
+
 export default defineConfig({
   base: './',
   // A screen writes `<van-cell>` or `<vx-icon>`, and each tag becomes an import of just that component. The types of the
@@ -44,6 +78,7 @@ export default defineConfig({
     components({ dirs: ['src/components'], dts: false, resolvers: [VantResolver()] }),
     withoutFetchAdapter,
     pdfFiles,
+    trustOwnScript,
   ],
   resolve: {
     alias: {

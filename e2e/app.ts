@@ -25,14 +25,11 @@ function forgetNewFeatures() {
 /** Their workers lack it as well: each begins with `forget`, and then loads what it was made for. */
 function forgetInWorkers(forget: string) {
   const { Worker } = window
+  const asFile = (code: string) => URL.createObjectURL(new Blob([code], { type: 'text/javascript' }))
   window.Worker = class extends Worker {
     constructor(address: string | URL, options?: WorkerOptions) {
-      const parts = [`data:text/javascript,${encodeURIComponent(forget)}`, new URL(address, document.baseURI).href]
-      const script = new Blob(
-        parts.map((part) => `import ${JSON.stringify(part)};`),
-        { type: 'text/javascript' },
-      )
-      super(URL.createObjectURL(script), options)
+      const parts = [asFile(forget), new URL(address, document.baseURI).href]
+      super(asFile(parts.map((part) => `import ${JSON.stringify(part)};`).join('')), options)
     }
   }
 }

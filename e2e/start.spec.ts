@@ -51,3 +51,40 @@ test('where a screen is lost again although the server answers, the page starts 
   await page.reload()
   await expect(page.locator('.vx-action-bar')).toContainText('人员')
 })
+
+test('markup from outside runs no script, but what the shell adds does', async ({ page }) => {
+  test.skip(!process.env.APP_BUILD, 'only a build has the whole policy')
+  await page.goto('./')
+  await expect(page.getByPlaceholder('请输入手机号')).toBeVisible()
+  const runs = await page.evaluate(async () => {
+    const ran: string[] = []
+    Object.assign(window, { run: (way: string) => ran.push(way) })
+    const markup = document.body.appendChild(document.createElement('div'))
+    markup.innerHTML = `
+      <iframe srcdoc="<script>parent.run('frame')</script>"></iframe>
+      <img src="x" onerror="run('handler')">
+      <a href="javascript:run('link')">报表</a>`
+    const frame = markup.querySelector('iframe') as HTMLIFrameElement
+    await new Promise((resolve) => frame.addEventListener('load', resolve))
+    markup.querySelector('a')?.click()
+    const plugin = document.createElement('script')
+    plugin.src = URL.createObjectURL(new Blob(["run('plugin')"]))
+    document.head.append(plugin)
+    await new Promise((resolve) => plugin.addEventListener('load', resolve))
+    return ran
+  })
+  expect(runs).toEqual(['plugin'])
+})
+
+test.describe('before a release', () => {
+  test.use({ edition: 'center' })
+
+  test('the debugging console lists errors, and takes no command', async ({ page }) => {
+    await page.goto('./')
+    await page.locator('.vc-switch').click()
+    await page.evaluate(() => document.body.append(Object.assign(new Image(), { src: './lost.png' })))
+    const panel = page.locator('.vc-panel')
+    await expect(panel).toContainText('lost.png')
+    await expect(panel.locator('.vc-cmd')).toHaveCount(0)
+  })
+})

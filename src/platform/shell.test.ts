@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { onBackButton } from './shell'
+import { dialled, onBackButton } from './shell'
 
 it('gives a press of the back button to the uppermost view alone', () => {
   const pressed: string[] = []
@@ -18,4 +18,14 @@ it('gives a press of the back button to the uppermost view alone', () => {
   leaveList()
   press()
   expect(pressed).toEqual(['dialog', 'form under the dialog', 'picker', 'list'])
+})
+
+it.each([
+  ['(0874) 312-0000', '0874312-0000'],
+  ['13800000001/13900000001', '13800000001'],
+  ['电话：+86 138 0000 0001 转2', '+8613800000001'],
+  ['*21*13900000001#', '21'],
+  ['无', ''],
+])('dials %j as %j', (phone, number) => {
+  expect(dialled(phone)).toBe(number)
 })

@@ -69,14 +69,18 @@ export function onBackground(run: () => void) {
 
 export const exitApp = () => native('navigator.app.exitApp')?.()
 
+/** Records hold two numbers in one field, or words beside one; and a code that is dialled could change the phone. */
+export const dialled = (phone: string) => phone.replace(/[\s()（）]/g, '').match(/[+\d][\d+,;-]*/)?.[0] ?? ''
+
 export const dial = (phone: string) => {
-  window.location.href = `tel:${phone}`
+  window.location.href = `tel:${dialled(phone)}`
 }
 
 /** Opens a web address outside the app. */
 export const openOutside = (url: string) => {
-  const open = native('cordova.InAppBrowser.open') ?? window.open
-  open(url, '_system')
+  const open = native('cordova.InAppBrowser.open')
+  if (open) open(url, '_system')
+  else window.open(url, '_system', 'noopener')
 }
 
 /** The installed app as the phone knows it; nothing outside the shell. */

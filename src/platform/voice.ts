@@ -1,4 +1,4 @@
-import { onBackground } from './shell'
+import { onBackground, onShellReady } from './shell'
 
 /** What the shell's audio plugin offers for one file. */
 interface Media {
@@ -17,6 +17,7 @@ type MediaPlugin = new (
 
 interface StoredFile {
   file: (success: (file: Blob) => void, error: (reason: unknown) => void) => void
+  remove: (success: () => void, error: (reason: unknown) => void) => void
 }
 interface Folder {
   getFile: (
@@ -35,17 +36,30 @@ const shell = () => window as Shell
 
 const PLAYING = 2
 
-/** Recordings lie in the root of the phone's storage, and are read from there. */
-async function readRecording(name: string) {
+/** Recordings lie in the root of the phone's storage. */
+async function findRecording(name: string) {
   const { resolveLocalFileSystemURL: resolveUrl, cordova } = shell()
   const root = await new Promise<Folder>((resolve, reject) =>
     resolveUrl
       ? resolveUrl(cordova?.file?.externalRootDirectory ?? '', resolve, reject)
       : reject(new Error('无法读取录音')),
   )
-  const entry = await new Promise<StoredFile>((resolve, reject) =>
-    root.getFile(name, { create: false }, resolve, reject),
-  )
+  return new Promise<StoredFile>((resolve, reject) => root.getFile(name, { create: false }, resolve, reject))
+}
+
+/** Every app of the phone can hear a recording, so none stays longer than its note. */
+export const deleteRecording = (name: string) =>
+  onShellReady(async () => {
+    try {
+      const entry = await findRecording(name)
+      await new Promise<void>((resolve, reject) => entry.remove(resolve, reject))
+    } catch (error) {
+      console.error(error)
+    }
+  })
+
+async function readRecording(name: string) {
+  const entry = await findRecording(name)
   const recorded = await new Promise<Blob>((resolve, reject) => entry.file(resolve, reject))
   // Some shells hand over a file of their own kind, which no form can carry.
   const bytes = await new Promise<ArrayBuffer>((resolve, reject) => {
@@ -87,9 +101,15 @@ export function startRecording(onInterrupted: () => void): Recording {
     name,
     finish() {
       close()
-      return readRecording(name)
+      return readRecording(name).catch((error) => {
+        deleteRecording(name)
+        throw error
+      })
     },
-    drop: close,
+    drop() {
+      close()
+      deleteRecording(name)
+    },
   }
 }
 

@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { APP_CONFIG } from '@/common/config/appConfig'
+import { currentAppInfo } from '@/common/config/editions'
 import { constantRepo } from '@/common/constant/constantRepo'
 import { tellUntilAnswered } from '@/common/dialog'
 import { isOpen } from '@/common/router/openPath'
@@ -25,7 +26,7 @@ export function bindRegistrationID() {
     document.addEventListener('jpush.receiveRegistrationId', (event) =>
       console.log('receiveRegistrationId', JSON.stringify(event)),
     )
-    native('JPush.setDebugMode')?.(true)
+    native('JPush.setDebugMode')?.(!currentAppInfo.release)
     native('JPush.init')?.()
     let answers = 0
     const timer = setInterval(() => {

@@ -118,10 +118,12 @@ async function connectVisitLog() {
   connect({ visitLog })
 }
 
-/** Only its log and element panels: the others would show tokens and passwords. */
+/** Only its log and element panels, without the command line: all else would show or hand out tokens and passwords. */
 async function offerConsole() {
   const { default: VConsole } = await import('vconsole')
   const console = new VConsole({ defaultPlugins: ['element'], theme: 'light' })
+  const { pluginList } = console as unknown as { pluginList: { default: { compInstance: { showCmd: boolean } } } }
+  pluginList.default.compInstance.showCmd = false
   // Above the tabs, which its button would cover.
   console.setSwitchPosition(8, 72)
 }

@@ -1,3 +1,5 @@
+import { deleteRecording } from '@/platform/voice'
+
 /**
  * Photos, voice notes and signatures that no service has yet. Texts name each by an address of the phone's own, which ends
  * with the app; its last part is the file's name here, and outlasts it.
@@ -37,9 +39,18 @@ const nameOf = (address: string) => address.slice(address.lastIndexOf('#') + 1)
 /** Those of this run, which no text may ever have named: they can be sent, or taken out again, within a second. */
 const kept = new Set<string>()
 
-/** The address of a file that is kept until no text names it any more. A phone without room only has it in this run. */
-export function keepFile(file: File) {
-  const address = addressOf(file)
+/** A voice note is played from a recording elsewhere on the phone, after which it is named: the two go together. */
+const RECORDING = 'recording-'
+function dropRecording(name: string) {
+  if (name.startsWith(RECORDING)) deleteRecording(`${name.slice(RECORDING.length)}.wav`)
+}
+
+/**
+ * The address of a file that is kept until no text names it any more. A phone without room only has it in this run.
+ * `recording` is what the phone recorded it as.
+ */
+export function keepFile(file: File, recording?: string) {
+  const address = addressOf(file, recording && RECORDING + recording.replace('.wav', ''))
   kept.add(nameOf(address))
   change((files) => files.put(file, nameOf(address))).catch(console.error)
   return address
@@ -50,6 +61,7 @@ function forgetAllBut(now: string, names: Set<string>) {
   for (const name of names) {
     if (named.has(name)) continue
     kept.delete(name)
+    dropRecording(name)
     change((files) => files.delete(name)).catch(console.error)
   }
 }
@@ -70,8 +82,12 @@ export async function reviveFiles(text: string) {
       const cursor = walk.result
       if (!cursor) return resolve()
       const name = String(cursor.key)
-      if (named.has(name)) revived.set(addressOf(cursor.value, name), cursor.value)
-      else cursor.delete()
+      if (named.has(name)) {
+        revived.set(addressOf(cursor.value, name), cursor.value)
+      } else {
+        dropRecording(name)
+        cursor.delete()
+      }
       cursor.continue()
     }
   })

@@ -20,6 +20,7 @@ export interface Draft {
   stored: string
   text: string
   doubt?: Doubt
+  writtenAt?: number
 }
 
 /** Its list outlasts every session but the one that its writer ends himself. */
@@ -39,6 +40,21 @@ export const forgetOtherFiles = () => forgetUnnamed(JSON.stringify(allDrafts()))
 
 const without = (gone: (draft: Draft) => boolean) => allDrafts().filter((draft) => !gone(draft))
 
-export const storeDraft = (draft: Draft) => replaceDrafts([...without(({ id }) => id === draft.id), draft])
+export const storeDraft = (draft: Draft) =>
+  replaceDrafts([...without(({ id }) => id === draft.id), { ...draft, writtenAt: Date.now() }])
 export const deleteDraft = (gone: number) => replaceDrafts(without(({ id }) => id === gone))
 export const deleteDraftsOf = (user: string) => replaceDrafts(without(({ writer }) => writer === user))
+
+const KEPT = 90 * 86_400_000
+/** No draft bears an earlier date, unless its phone had lost its clock. */
+const FIRST_DATE = Date.UTC(2026, 11, 24)
+
+/** Somebody who never comes back leaves nothing for good. A draft without a sound date counts from now on. */
+export function forgetOldDrafts() {
+  const now = Date.now()
+  const dated = allDrafts().map((draft) => {
+    const { writtenAt = 0 } = draft
+    return { ...draft, writtenAt: writtenAt < FIRST_DATE ? now : writtenAt }
+  })
+  if (dated.length) replaceDrafts(dated.filter(({ writtenAt }) => now - writtenAt < KEPT))
+}

@@ -16,3 +16,14 @@ it.each(['<img src=x onerror=alert("1")>', '<svg/onload=alert(1)>', "<a title='<
     expect(escapeSigns(markup)).toBe(markup)
   },
 )
+
+it('looks up names that no browser knows much faster than a parser would', () => {
+  const names = Array.from({ length: 12_000 }, (_, place) => `<x${place}>`)
+  const timeOf = (run: () => unknown) => {
+    const start = performance.now()
+    run()
+    return performance.now() - start
+  }
+  const parsing = timeOf(() => names.slice(6000).map((name) => new DOMParser().parseFromString(name, 'text/html')))
+  expect(timeOf(() => escapeSigns(names.join('')))).toBeLessThan(parsing)
+})

@@ -6,12 +6,14 @@ const attribute = /[\s/]+[\w:.@-]+(?:\s*=\s*(?:"[^"]*"|'[^']*'|[^\s"'<>][^\s<>]*
 /** Each "<", with the whole tag that it may begin and the name of that. */
 const OPENINGS = new RegExp(`<(?:!--|/?([a-z][\\w:-]*)(?:${attribute})*[\\s/]*>)?`, 'gi')
 
+/** What a parser knows beyond the elements of a page's own. */
+const FOREIGN_TAGS = ['svg', 'math', 'image']
+
 /** By its form alone, "x<y>z" holds a tag as well. */
-function isTagName(name: string) {
-  if (name.includes(':')) return true
-  const { body } = new DOMParser().parseFromString(`<${name}>`, 'text/html')
-  return !(body.firstElementChild instanceof HTMLUnknownElement)
-}
+const isTagName = (name: string) =>
+  name.includes(':') ||
+  FOREIGN_TAGS.includes(name.toLowerCase()) ||
+  !(document.createElement(name) instanceof HTMLUnknownElement)
 
 /** A browser takes any "<" before a letter for markup: of a typed "x<y" only the x would be left. */
 export const escapeSigns = (text: string) =>

@@ -1,6 +1,6 @@
 import { loadingHere } from '@/common/loadingHere'
 import { keepFile, reviveFiles, withAddresses } from '@/common/storage/draftFiles'
-import { allDrafts, replaceDrafts } from '@/common/storage/drafts'
+import { allDrafts, forgetOldDrafts, replaceDrafts } from '@/common/storage/drafts'
 import type { UploadedFile } from './fields'
 
 type Upload = (file: File) => Promise<UploadedFile>
@@ -15,14 +15,15 @@ export const isUnsent = ({ path }: UploadedFile) => unsent.has(path)
 
 /** Those of the last run, which the drafts still name. */
 export async function reviveUnsent() {
+  forgetOldDrafts()
   const revived = await reviveFiles(JSON.stringify(allDrafts()))
   for (const [path, file] of revived) unsent.set(path, { file })
   const paths = [...revived.keys()]
   if (paths.length) replaceDrafts(allDrafts().map((draft) => ({ ...draft, text: withAddresses(draft.text, paths) })))
 }
 
-export function keepUnsent(file: File): UploadedFile {
-  const path = keepFile(file)
+export function keepUnsent(file: File, recording?: string): UploadedFile {
+  const path = keepFile(file, recording)
   unsent.set(path, { file })
   return { id: path, fileName: file.name, path }
 }

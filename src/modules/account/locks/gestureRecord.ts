@@ -1,27 +1,41 @@
+import { scryptAsync } from '@noble/hashes/scrypt.js'
 import { sha256 } from '@noble/hashes/sha2.js'
 import { bytesToHex, randomBytes, utf8ToBytes } from '@noble/hashes/utils.js'
 import { dbLocal } from '@/common/storage/moduleDb'
 import { account } from '../module'
 
 /** What is kept of a pattern: enough to recognise it, never the pattern itself. */
-interface GestureRecord {
+export interface GestureRecord {
   username: string
   patternSalt: string
   patternDigest: string
+  /** The first records name none, and have the quick one. */
+  method?: keyof typeof digests
 }
 
 const KEY = 'gesture'
-const digest = (salt: string, pattern: string) => bytesToHex(sha256(utf8ToBytes(salt + pattern)))
 
-export function keepGesture(username: string, pattern: string) {
-  const patternSalt = bytesToHex(randomBytes(16))
-  const record: GestureRecord = { username, patternSalt, patternDigest: digest(patternSalt, pattern) }
-  dbLocal(account).dbSet(KEY, record)
+/** There are so few patterns that a quick digest gives its own away: whoever reads it tries them all in seconds. */
+const digests = {
+  sha256: async (salt: string, pattern: string) => sha256(utf8ToBytes(salt + pattern)),
+  scrypt: (salt: string, pattern: string) => scryptAsync(pattern, salt, { N: 2 ** 13, r: 8, p: 1 }),
 }
 
+export async function recordOf(username: string, pattern: string): Promise<GestureRecord> {
+  const method = 'scrypt'
+  const patternSalt = bytesToHex(randomBytes(16))
+  const patternDigest = bytesToHex(await digests[method](patternSalt, pattern))
+  return { username, patternSalt, patternDigest, method }
+}
+
+export const keepGesture = (record: GestureRecord) => dbLocal(account).dbSet(KEY, record)
+
 /** Whether this is the pattern of this account; another user's pattern opens nothing. */
-export function isOwnGesture(username: string | undefined, pattern: string) {
+export async function isOwnGesture(username: string | undefined, pattern: string) {
   const record = dbLocal(account).dbGet<GestureRecord>(KEY)
   if (!record || !username || record.username !== username) return false
-  return digest(record.patternSalt, pattern) === record.patternDigest
+  const { method = 'sha256', patternSalt, patternDigest } = record
+  if (bytesToHex(await digests[method](patternSalt, pattern)) !== patternDigest) return false
+  if (method === 'sha256') await recordOf(username, pattern).then(keepGesture, console.error)
+  return true
 }

@@ -1,17 +1,22 @@
 import type { GestureStyle } from './gestureLock'
 
+// What the tokens call accent-strong, good and ink-faint: a canvas knows no tokens.
+const BLUE = '#1769d2'
+const GREEN = '#117a4f'
+const GREY = '#667180'
+
 /** Sizes follow the phone's width, so that a thumb finds the points on any of them. */
 export function gestureStyle(): GestureStyle {
   const unit = Math.min(window.innerWidth / 32, 12)
   return {
-    circle: { radius: unit, lineWidth: 2 * unit, default: '#DAE2ED', wrong: '#F5129B', right: '#12F59B' },
-    line: { lineWidth: 2, default: '#129BF5', wrong: '#F5129B', right: '#12F59B' },
+    circle: { radius: unit, lineWidth: 2 * unit, default: GREY, wrong: '#F5129B', right: GREEN },
+    line: { lineWidth: 2, default: BLUE, wrong: '#F5129B', right: GREEN },
     dot: {
       size: 2 * unit,
       lineWidth: 2 * unit,
-      default: { fill: '#129BF5', ring: '#DDF1FF' },
+      default: { fill: BLUE, ring: '#DDF1FF' },
       wrong: { fill: '#F5129B', ring: '#FFDDF1' },
-      right: { fill: '#12F59B', ring: '#DDFFF1' },
+      right: { fill: GREEN, ring: '#DDFFF1' },
     },
   }
 }
