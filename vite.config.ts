@@ -36,6 +36,9 @@ const pdfFiles: Plugin = {
   },
 }
 
+const toAscii = (text: string) =>
+  text.replace(/[^\0-\x7f]/g, (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`)
+
 const CODE_TAG = / *<(?:script type="module"|link rel="modulepreload")[^>]* (?:src|href)="([^"]+)">(?:<\/script>)?\n/g
 
 /**
@@ -47,14 +50,19 @@ const trustOwnScript: Plugin = {
   apply: 'build',
   transformIndexHtml: {
     order: 'post',
-    handler(page) {
+    handler(source) {
+      const page = source.replace(/\r\n/g, '\n')
       const code = [...page.matchAll(CODE_TAG)].map(([, address]) => address)
       const addCode = `window.addEventListener('DOMContentLoaded', () => {
       for (const src of ${JSON.stringify(code)})
         document.head.append(Object.assign(document.createElement('script'), { type: 'module', crossOrigin: '', src }))
     })
     </script>`
-      const whole = page.replace(CODE_TAG, '').replace('</script>', () => addCode)
+      // A server that names another encoding, or other ends of lines here, would make it another script than the trusted one.
+      const whole = page
+        .replace(CODE_TAG, '')
+        .replace('</script>', () => addCode)
+        .replace(/<script>.*?<\/script>/s, toAscii)
       const [, ownScript = ''] = whole.match(/<script>(.*?)<\/script>/s) ?? []
       const hash = createHash('sha256').update(ownScript).digest('base64')
       const policy = [

@@ -1,7 +1,7 @@
 import { timeText } from './clock'
 import { conditionOf } from './conditions'
 import { type Sensor, sensorsOf } from './sensors'
-import { type Mine, mines, people, type World } from './world'
+import { headOf, type Mine, mines, officerOf, type Person, type World } from './world'
 
 export interface Disposal {
   handleId: string
@@ -25,10 +25,11 @@ export interface Alarm {
   /** None for what other systems report. */
   sensor?: Sensor
   /** What such a system says. */
-  report?: { kind: string; source: string; text: string }
+  report?: { kind: string; source: string; text: string; place: string }
   start: string
   /** Nothing while the alarm goes on. */
   end?: string
+  /** What the sensor read at its peak. */
   highest: number
   /** What the service takes it for, before anybody has looked. */
   suspected: string
@@ -50,7 +51,6 @@ const disposals: Pick<Disposal, 'typeCode' | 'typeName' | 'reason' | 'measure' |
 function sampleAlarms(world: World, mine: Mine): Alarm[] {
   const now = Number(world.now())
   const sensors = sensorsOf(world, mine).filter(({ type }) => type.kind !== 'L')
-  const head = people.find(({ org, duty }) => org === mine.code && duty === '矿长')
   let number = 0
 
   function alarm(minutesAgo: number, minutes: number | undefined, place: number): Alarm {
@@ -79,7 +79,12 @@ function sampleAlarms(world: World, mine: Mine): Alarm[] {
         {
           ...alarm(2000, 30, 0),
           sensor: undefined,
-          report: { kind: '视频识别', source: '工业视频AI分析', text: '皮带机头有人员违规跨越皮带' },
+          report: {
+            kind: '视频识别',
+            source: '工业视频AI分析',
+            text: '皮带机头有人员违规跨越皮带',
+            place: '主斜井皮带机头',
+          },
         },
       ]
     : []
@@ -93,7 +98,7 @@ function sampleAlarms(world: World, mine: Mine): Alarm[] {
         ...disposal,
         handleId: `H${past.id}`,
         files: [],
-        by: (!(index % 2) && head) || { id: 'u9', name: '赵军' },
+        by: (index % 2 ? officerOf(mine) : headOf(mine)) as Person,
         time: timeText(now - (80 + 1300 * index) * MINUTE),
         // Two in a row were handled together.
         batch: index === 1 || index === 5 ? `B${mine.code}` : undefined,

@@ -138,7 +138,12 @@
     later(() =>
       success({
         getFile: (name, _options, found, error) =>
-          recordings.has(name) ? found({ file: (read) => read(recordings.get(name)) }) : error({ code: 1 }),
+          recordings.has(name)
+            ? found({
+                file: (read) => read(recordings.get(name)),
+                remove: (done) => recordings.delete(name) && done(),
+              })
+            : error({ code: 1 }),
       }),
     )
 

@@ -12,8 +12,8 @@ const sum = (items: Item[]) => items.reduce((total, { itemScore }) => total + it
 export function scoresOf(mine: Mine) {
   const { dangers, alarms, overtime } = conditionOf(mine)
   const safety: Item[] = [
-    { itemName: `${dangers}条隐患逾期未整改`, itemScore: dangers },
-    { itemName: `近一周甲烷传感器报警${alarms}次`, itemScore: alarms / 2 },
+    { itemName: '隐患整改不及时', itemScore: dangers },
+    { itemName: '甲烷传感器报警处置不及时', itemScore: alarms / 2 },
     { itemName: '安全监控系统每月调校记录不全', itemScore: 1.5 },
   ].filter(({ itemScore }) => itemScore)
   const health: Item[] = [

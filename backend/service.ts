@@ -1,4 +1,4 @@
-import { authority, mineOf, type Person, type World } from './world'
+import { areas, authority, districts, mineOf, mines, minesBelow, type Person, type World } from './world'
 
 /** One request as a service sees it. */
 export interface Call {
@@ -53,6 +53,13 @@ export const mineFor = ({ header, user }: Call) => mineOf(header('mineCode') || 
 
 /** The area that a call is about, in its query or in its body; without one, the whole region. */
 export const areaFor = ({ query, body }: Call) => String(query('logicOrgId') || body.logicOrgId || authority.id)
+
+/** The mines of the area that a call names by its id, or by its code. */
+export function minesIn({ query, body }: Call) {
+  const asked = query('logicOrgId') || body.logicOrgId || query('orgCode')
+  const area = [...areas, ...districts].find(({ id, code }) => asked === id || asked === code)
+  return area ? minesBelow(area.id) : mines
+}
 
 /** Numbers what one kind of record is known by, from the number after `last`. */
 export const numbering =

@@ -46,13 +46,13 @@ export const cameraViews: ServiceTable = {
   'GET /cloud/part/:part': part,
 }
 
-/** Where to watch one of them, directly and through the cloud. */
-export function viewsOf(host: string, name: string) {
+/** Where to watch one of them, directly and through the cloud; of one that is offline there is the last picture alone. */
+export function viewsOf(host: string, name: string, isOnline = true) {
   const file = encodeURIComponent(name)
   return {
     snapPicUrl: `${host}/camera/${file}`,
     snapPicUrlCloud: `${host}/camera/${file}`,
-    hlsUrl: `${host}/live/${file}.m3u8`,
-    hlsUrlCloud: `${host}/cloud/${file}.m3u8`,
+    hlsUrl: isOnline ? `${host}/live/${file}.m3u8` : '',
+    hlsUrlCloud: isOnline ? `${host}/cloud/${file}.m3u8` : '',
   }
 }

@@ -73,6 +73,9 @@ export const crewsOf = ({ large }: World, mine: Mine) =>
     size: Math.round(share * (large ? 1500 : conditionOf(mine).underground)),
   }))
 
+/** Everybody whom a mine employs. */
+export const employeesOf = (mine: Mine) => 3 * conditionOf(mine).underground + 60
+
 type Crew = ReturnType<typeof crewsOf>[number]
 
 /** Who goes down with a crew, from the hour on at which it begins. */

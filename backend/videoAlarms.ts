@@ -1,6 +1,6 @@
 import { atBeijing, timeText } from './clock'
 import { numbering } from './service'
-import { count, type Mine, mines, type Person, people, type World } from './world'
+import { count, type Mine, mines, officerOf, type Person, people, type World } from './world'
 
 /** A camera whose pictures an analysis watches by some rules. */
 export interface Point {
@@ -69,7 +69,7 @@ function createVideoAlarms(world: World) {
   }
 
   function add(point: Point, text: string, level: number, start: number, state: State = 0) {
-    const person = people.find(({ org, duty }) => org === point.mine.code && duty === '通风科长')
+    const person = officerOf(point.mine)
     const alarm: VideoAlarm = {
       id: nextId(),
       point,

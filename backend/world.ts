@@ -245,6 +245,13 @@ export const people: Person[] = staff
   .flatMap(([org, members]) => members.map(([name, duty]) => ({ org, name, duty, role: roles[duty] })))
   .map((person, index) => ({ ...person, id: `u${index + 1}`, phone: `138${String(index + 1).padStart(8, '0')}` }))
 
+export const headOf = ({ code }: Mine) => people.find(({ org, duty }) => org === code && duty === '矿长')
+/** Who looks after a mine's alarms: the head of its ventilation, where it has one. */
+export function officerOf({ code }: Mine) {
+  const own = people.filter(({ org }) => org === code)
+  return own.find(({ duty }) => duty === '通风科长') ?? own[1]
+}
+
 export const phoneOf = (name: string) => people.find((person) => person.name === name)?.phone ?? ''
 
 /** Everybody's password at the start. */

@@ -30,6 +30,14 @@ for (const [part, address, reason] of [
   })
 }
 
+test('waits for its styles, and says so if they get lost', async ({ page }) => {
+  test.skip(!process.env.APP_BUILD, 'only a build has them in a file of their own')
+  const configured = page.waitForResponse('**/loadConfig/**')
+  await page.route('**/assets/index-*.css', (route) => configured.then(() => route.abort()), { times: 1 })
+  await page.goto('./')
+  await expect(page.getByText('页面加载失败，请检查网络后重试')).toBeVisible()
+})
+
 test('where a screen is lost again although the server answers, the page starts anew under its user', async ({
   page,
   signIn,

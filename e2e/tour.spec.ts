@@ -1,4 +1,3 @@
-import { mkdirSync } from 'node:fs'
 import { setTimeout as wait } from 'node:timers/promises'
 import type { Page } from '@playwright/test'
 import { dayText } from '../backend/clock'
@@ -6,10 +5,13 @@ import { refuse } from '../backend/service'
 import { createServices } from '../backend/services'
 import { expect, logIn, phoneOf, type Running, test } from './app'
 import { otherTypes, withGaps, withMarkup } from './badDays'
-import { guide, type Look, stopClock, tellMore } from './tour'
+import { isAsked, photographed, pictures } from './pictures'
+import { guide, type Look, setClock, tellMore } from './tour'
 
 const HALF_PAST_NINE = Date.parse(`${dayText(Date.now())}T09:30:00+08:00`)
-const world = { now: () => new Date(HALF_PAST_NINE) }
+/** Charts and documents are drawn as time goes on: it stands still only where no picture is taken. */
+const clock = { stoppedAt: pictures ? undefined : HALF_PAST_NINE, ahead: HALF_PAST_NINE - Date.now() }
+const world = { now: () => new Date(clock.stoppedAt ?? Date.now() + clock.ahead) }
 
 interface Spoiling {
   /** What becomes of every answer. */
@@ -19,7 +21,7 @@ interface Spoiling {
 
 const HOLLOW = /undefined|null|NaN|Invalid/i
 /** Also a zero, unless it is a part of a date, a decimal or "0/300", or counts what the user has ticked himself. */
-const NOTHING = /暂无(?!法)|^没有|^找不到|(?<![\d.:/-]|已选择 )0(?![\d.:/-])/
+const NOTHING = /暂无(?!法|地图)|^没有|^找不到|(?<![\d.:/-]|已选择 )0(?![\d.:/-])/
 
 /** A mine's register of risks is merely empty when its counts come with code 1. */
 const refusal = (_: unknown, address: string) => ({
@@ -124,17 +126,6 @@ function firstDifference(usual: string[], lines: string[]) {
   return place < 0 ? [] : [`"${lines[place]}" in place of "${usual[place]}"`]
 }
 
-const pictures = process.env.TOUR_PICTURES
-
-async function takePicture(page: Page, edition: string, screen: string) {
-  mkdirSync(`${pictures}/${edition}`, { recursive: true })
-  await page.locator('.van-toast').waitFor({ state: 'hidden' })
-  await page.screenshot({
-    path: `${pictures}/${edition}/${screen.slice(1).replace(/[/ ]/g, '-')}.png`,
-    style: '#__vconsole { display: none }',
-  })
-}
-
 const BETWEEN_LOOKS = 50
 
 /** What all later looks are compared with has to be whole: two looks in a row see the same. */
@@ -150,32 +141,26 @@ async function* steady(looks: AsyncIterable<Look>) {
   }
 }
 
-async function* photographed(page: Page, edition: string, looks: AsyncIterable<Look>) {
-  for await (const look of looks) {
-    await takePicture(page, edition, look.screen)
-    yield look
-  }
-}
-
 for (const edition of ['mine', 'center'] as const) {
   test.describe(edition, () => {
     const user = phoneOf(edition === 'center' ? '林晓梅' : '陈永福')
     test.use({ edition, world })
     test.beforeEach(async ({ page }) => {
-      await page.addInitScript(stopClock, HALF_PAST_NINE)
+      await page.addInitScript(setClock, clock)
       await page.addInitScript(tellMore)
     })
 
     test('every screen opens, and shows the same whatever type a number has', async ({ page, app }) => {
-      const { everywhere } = guide(page, () => logIn(page, user))
+      const { everywhere } = guide(page, () => logIn(page, user), isAsked)
       const usual = new Map<string, string[]>()
       const whole = steady(everywhere())
-      const screens = pictures ? photographed(page, edition, whole) : whole
+      const screens = pictures ? photographed(whole, page, edition) : whole
       const troubles = await faultsOn(screens, (look) => {
         usual.set(look.screen, look.lines)
         return troublesOnAGoodDay(look)
       })
       expect(troubles).toEqual([])
+      if (pictures) return
 
       await beginAnew(page, app)
       spoilAnswers(app, { spoil: otherTypesOf })

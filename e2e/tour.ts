@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join, sep } from 'node:path'
 import { setTimeout as wait } from 'node:timers/promises'
 import { type Page, type Request, test } from '@playwright/test'
 import { samples } from '../backend/services'
@@ -16,11 +18,14 @@ interface RunningApp {
 interface Screen {
   path: string
   anon: boolean
+  /** The folder in `src/modules/` that it comes from. */
+  field: string
 }
 
 /** A screen once nothing more is coming. */
 export interface Look {
   screen: string
+  field: string
   /** Where the app stands: a screen may have sent the user on. */
   path: string
   /** What the user reads, in fields as well. */
@@ -35,17 +40,26 @@ export interface Look {
 
 /** What each adds to the time that the test may take, on a busy machine too. */
 const TIME_PER_SCREEN = 1000
-const MAIN_SCREEN = '/platform/main'
+/** What its tabs show comes from the homes, and not from the field that holds them. */
+const mainScreen = { path: '/platform/main', field: 'home' }
+
+const modules = readdirSync('src/modules', { recursive: true, encoding: 'utf8' })
+  .filter((file) => file.endsWith('module.ts'))
+  .map((file) => ({ field: file.split(sep)[0] ?? '', text: readFileSync(join('src/modules', file), 'utf8') }))
 
 /** Asks the running app itself, so that no registered route is forgotten. */
-const registeredScreens = (page: Page) =>
-  page.evaluate(() => {
+async function registeredScreens(page: Page) {
+  const screens = await page.evaluate(() => {
     const app = document.querySelector('#app') as unknown as RunningApp
     const routes = app.__vue_app__.config.globalProperties.$router.getRoutes()
     return routes
       .filter(({ redirect }) => !redirect)
-      .map(({ path, meta }): Screen => ({ path, anon: Boolean(meta.anon) }))
+      .map(({ path, meta }) => ({ path, anon: Boolean(meta.anon), key: `'${meta.moduleKey}'` }))
   })
+  return screens.map(
+    ({ key, ...screen }): Screen => ({ ...screen, field: modules.find(({ text }) => text.includes(key))?.field ?? '' }),
+  )
+}
 
 /** Runs in the page, and resolves after some frames in which nothing new was drawn, nor was anything on its way. */
 function untilStill() {
@@ -71,6 +85,8 @@ function untilStill() {
   })
 }
 
+const isOfWorker = (request: Request) => /^blob:|worker/i.test(request.url())
+
 /** Resolves once all that was asked for has come and is drawn, and nothing more is asked for because of it. */
 function settling(page: Page) {
   const running = new Set<Request>()
@@ -88,10 +104,15 @@ function settling(page: Page) {
   })
   page.on('requestfinished', (request) => {
     running.delete(request)
-    const isModule = request.resourceType() === 'script' && !/Worker-/.test(request.url())
-    if (isModule) arrivedCode.push(request.url())
+    if (request.resourceType() === 'script' && !isOfWorker(request)) arrivedCode.push(request.url())
   })
   page.on('requestfailed', (request) => running.delete(request))
+  // Of one that failed before its code had come, the end of that request is never told.
+  page.on('worker', (worker) =>
+    worker.on('close', () => {
+      for (const request of running) if (isOfWorker(request)) running.delete(request)
+    }),
+  )
   return async () => {
     let before: number
     do {
@@ -106,17 +127,26 @@ function settling(page: Page) {
 /** Where the path of a screen names a record, that of its sample. */
 const addressOf = (path: string) => path.replace(/:(\w+)/g, (_, name) => samples[path]?.params?.[name] ?? '')
 
+/** Leaves in the app's stores what an earlier screen would have left there. */
+async function prepare(page: Page, path: string) {
+  const { state } = samples[path] ?? {}
+  if (!state) return
+  await page.evaluate((state) => {
+    const app = document.querySelector('#app') as unknown as RunningApp
+    const { $pinia } = app.__vue_app__.config.globalProperties
+    for (const [store, setter, value] of state) $pinia._s.get(store)?.[setter]?.(value)
+  }, state)
+}
+
 /** Sends the app to a screen, with what it needs to show something real. */
-function open(page: Page, path: string) {
-  const { query, state = [] } = samples[path] ?? {}
-  return page.evaluate(
-    async ([path, query, state]) => {
+async function open(page: Page, path: string) {
+  await prepare(page, path)
+  await page.evaluate(
+    async ([path, query]) => {
       const app = document.querySelector('#app') as unknown as RunningApp
-      const { $router, $pinia } = app.__vue_app__.config.globalProperties
-      for (const [store, setter, value] of state) $pinia._s.get(store)?.[setter]?.(value)
-      await $router.push({ path, query })
+      await app.__vue_app__.config.globalProperties.$router.push({ path, query })
     },
-    [addressOf(path), query, state] as const,
+    [addressOf(path), samples[path]?.query] as const,
   )
 }
 
@@ -134,13 +164,14 @@ const read = (page: Page) =>
   })
 
 /** Runs in the page. The test tool's own clock would also stop the frames by which a screen is known to be complete. */
-export function stopClock(now: number) {
+export function setClock({ stoppedAt, ahead }: { stoppedAt?: number; ahead: number }) {
   const Running = Date
+  const now = () => stoppedAt ?? Running.now() + ahead
   window.Date = class extends Running {
     constructor(...parts: []) {
-      super(...(parts.length ? parts : ([now] as unknown as [])))
+      super(...(parts.length ? parts : ([now()] as unknown as [])))
     }
-    static override now = () => now
+    static override now = now
   } as DateConstructor
 }
 
@@ -162,20 +193,24 @@ export function tellMore() {
   watch.observe(document, { childList: true, characterData: true, subtree: true })
 }
 
-/** Leads through the app's screens, each in the state in which a user finds it. */
-export function guide(page: Page, signIn: () => Promise<void>) {
+/** Leads through the app's screens, each in the state in which a user finds it; or only through those `asked` for. */
+export function guide(
+  page: Page,
+  signIn: () => Promise<void>,
+  asked: (screen: Omit<Screen, 'anon'>) => boolean = () => true,
+) {
   let told: string[] = []
   page.on('console', (message) => told.push(`${message.type()} ${message.text()}`))
   page.on('pageerror', (error) => told.push(`thrown ${error.stack}`))
   page.setDefaultTimeout(20_000)
   const settled = settling(page)
 
-  async function look(screen: string, show: () => Promise<void>): Promise<Look> {
+  async function look(screen: string, field: string, show: () => Promise<void>): Promise<Look> {
     told = []
     test.setTimeout(test.info().timeout + TIME_PER_SCREEN)
     const see = async (): Promise<Look> => {
       await settled()
-      return { screen, ...(await read(page)), toasts: toastsIn(told), told, again: see }
+      return { screen, field, ...(await read(page)), toasts: toastsIn(told), told, again: see }
     }
     return test.step(screen, async () => {
       await show().catch((cause) => {
@@ -184,36 +219,41 @@ export function guide(page: Page, signIn: () => Promise<void>) {
       return see()
     })
   }
-  const lookAt = ({ path }: Screen) => look(addressOf(path), () => open(page, path))
+  const lookAt = ({ path, field }: Screen) => look(addressOf(path), field, () => open(page, path))
 
   /** The first of them brings in the modules that register the others. */
   async function* beforeLogin() {
     await page.goto('./')
     await page.getByPlaceholder('请输入手机号').waitFor()
     const seen = new Set<string>()
-    const next = async () => (await registeredScreens(page)).find(({ path, anon }) => anon && !seen.has(path))
+    const next = async () =>
+      (await registeredScreens(page)).find((screen) => screen.anon && asked(screen) && !seen.has(screen.path))
     for (let screen = await next(); screen; screen = await next()) {
       seen.add(screen.path)
       yield await lookAt(screen)
     }
   }
 
-  const login = () => look(`${MAIN_SCREEN} 登录后`, signIn)
+  const login = () => look(`${mainScreen.path} 登录后`, mainScreen.field, signIn)
 
   async function* behindLogin() {
-    const screens = await registeredScreens(page)
-    for (const screen of screens) if (!screen.anon && screen.path !== MAIN_SCREEN) yield await lookAt(screen)
+    const screens = (await registeredScreens(page)).filter(({ anon, path }) => !anon && path !== mainScreen.path)
+    // What the others would have left, such as the mine that an authority has chosen.
+    for (const screen of screens) if (!asked(screen)) await prepare(page, screen.path)
+    for (const screen of screens) if (asked(screen)) yield await lookAt(screen)
+    if (!asked(mainScreen)) return
     // At last, since the login has just shown it.
-    await open(page, MAIN_SCREEN)
+    await open(page, mainScreen.path)
     for (const tab of await page.locator('.van-tabbar').getByRole('tab').all()) {
       const name = await tab.locator('.van-tabbar-item__text').innerText()
-      yield await look(`${MAIN_SCREEN} ${name}`, () => tab.click())
+      yield await look(`${mainScreen.path} ${name}`, mainScreen.field, () => tab.click())
     }
   }
 
   async function* everywhere() {
     yield* beforeLogin()
-    yield await login()
+    const main = await login()
+    if (asked(mainScreen)) yield main
     yield* behindLogin()
   }
   return { login, behindLogin, everywhere }

@@ -2,12 +2,26 @@ import { atBeijing } from '../clock'
 import { conditionOf } from '../conditions'
 import { alarmsOf, machinesOf, readAt, type Tag } from '../machines'
 import { type Call, type ModuleServices, onlyFor, type Samples } from '../service'
-import { company, mines } from '../world'
+import { createWorld, type Mine, mines, type World } from '../world'
 
 const SECOND = 1000
 /** Who may ask about the machines. */
 export const machineLogin = Buffer.from('sample:machines').toString('base64')
 const forLogin = onlyFor(machineLogin)
+
+/** What is out of bounds at a mine at this moment. */
+const runningAlarms = (world: World, mine: Mine) =>
+  machinesOf(world, mine)
+    .flatMap(({ machines }) => machines)
+    .flatMap(({ name, tags }) => tags.map((tag) => ({ ...tag, machine: name })))
+    .filter(({ alarm }) => alarm !== 'normal')
+    .map((tag) => ({
+      alarm: tag.alarm,
+      mine_code: mine.code,
+      name: `${tag.machine}${tag.name}`,
+      value: readAt(tag, Number(world.now())),
+      start: Math.floor(Number(world.now()) / SECOND) - 540,
+    }))
 
 /** The machines of the mines. The app's own calls answer with a number as their code, the open ones with a text. */
 const keyEquipment: ModuleServices = (world) => {
@@ -129,19 +143,7 @@ const keyEquipment: ModuleServices = (world) => {
       },
       'POST /api/openapi/v2/statistics/realalarm/': ({ queries }) => {
         const sending = named(queries('mine[]')).filter(({ code }) => isOnline(code))
-        const alarms = sending.flatMap((mine) =>
-          machinesOf(world, mine)
-            .flatMap(({ machines }) => machines)
-            .flatMap(({ name, tags }) => tags.map((tag) => ({ ...tag, machine: name })))
-            .filter(({ alarm }) => alarm !== 'normal')
-            .map((tag) => ({
-              alarm: tag.alarm,
-              mine_code: mine.code,
-              name: `${tag.machine}${tag.name}`,
-              value: readAt(tag, now()),
-              start: Math.floor(now() / SECOND) - 540,
-            })),
-        )
+        const alarms = sending.flatMap((mine) => runningAlarms(world, mine))
         return open({ real_alarm: alarms.length, real_alarm_list: alarms })
       },
     },
@@ -150,9 +152,7 @@ const keyEquipment: ModuleServices = (world) => {
 
 export default keyEquipment
 
-/** What the overview of several mines hands on. */
-const minutesAgo = (minutes: number) => Math.floor(Date.now() / SECOND) - minutes * 60
-const [first, second, third] = company.mines
+/** What the overview hands on, as the mine's own people have it. */
 const handed = (dataItem: object) => ({ query: { data: JSON.stringify({ dataItem }) } })
 const [mine] = mines
 const ThemeID = `${mine?.code}21`
@@ -169,20 +169,11 @@ export const samples: Samples = {
       [
         'KeyEquipment',
         'SET_ONLINE_STATE',
-        { online: [[first, minutesAgo(1)]], offline: [[second, minutesAgo(150), 9000]], out: [third] },
+        { online: [[mine?.code, Math.floor(Date.now() / SECOND) - 60]], offline: [], out: [] },
       ],
     ],
   },
   '/keyEquipment/RealTimeAlarmList': {
-    state: [
-      [
-        'KeyEquipment',
-        'SET_ALARMS',
-        [
-          { alarm: 'warn_up', mine_code: first, name: '1号主通风机振动', value: 3.1268, start: minutesAgo(9) },
-          { alarm: 'alarm hi', mine_code: second, name: '1号水泵流量', value: 370.5, start: minutesAgo(40) },
-        ],
-      ],
-    ],
+    state: [['KeyEquipment', 'SET_ALARMS', mine ? runningAlarms(createWorld(), mine) : []]],
   },
 }

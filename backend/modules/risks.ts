@@ -1,6 +1,7 @@
 import { daysBefore } from '../clock'
 import { conditionOf } from '../conditions'
 import { type Call, type ModuleServices, mineFor, ok, pageOf, refuse, type Samples } from '../service'
+import { onlineRate, systems } from '../transmission'
 import { workfacesOf } from '../underground'
 import { count, type Mine, people, type World } from '../world'
 
@@ -39,7 +40,7 @@ function risksOf(world: World, mine: Mine) {
     eventTypeCode: String((index % accidents.length) + 1),
     eventTypeName: pick(accidents, index),
     riskTypeCode: codeOf('EVENT_CAUSE_TYPE', index),
-    energySource: index % 3 ? '瓦斯积聚' : null,
+    energySource: '瓦斯积聚',
     eventCause: '通风系统调整后风量不足。',
     eventResult: '人员伤亡、设备损坏',
     riskLevelCode: codeOf('RISK_LEVEL', pickLevel(index)),
@@ -52,13 +53,10 @@ function risksOf(world: World, mine: Mine) {
     contrObject: '当班班长',
     exeStandards: '《煤矿安全规程》第一百三十五条',
     managerMeasures: '每班检查瓦斯不少于三次，超限立即断电撤人。',
-    responsibleUserName:
-      index % 9 === 5
-        ? ''
-        : pick(
-            staff.map(({ name }) => name),
-            index,
-          ),
+    responsibleUserName: pick(
+      staff.map(({ name }) => name),
+      index,
+    ),
     responsibleDeptName: '通风科',
     element: pick(ELEMENTS, index),
     createDate: `${daysBefore(world.today(), 30 + index)} 08:00:00`,
@@ -75,10 +73,10 @@ function dangersOf(world: World, mine: Mine) {
     return {
       id: String(index + 1),
       status: index % 2 ? status : step,
-      troubleCode: `YH2026${String(index + 1).padStart(4, '0')}`,
+      troubleCode: `YH${world.today().slice(0, 4)}${String(index + 1).padStart(4, '0')}`,
       troubleContent: pick(words('风筒破损漏风 皮带托辊缺失 锚杆托盘松动 电缆悬挂不整齐'), index),
       troubleSourceName: pick(SOURCES, index),
-      customLevelName: step && index % 6 ? pick(LEVELS, 1 + (index % 2)) : null,
+      customLevelName: step ? pick(LEVELS, 1 + (index % 2)) : null,
       eventTypeName: pick(accidents, index),
       troubleTypeName: pick(dictionaries.PROFESS_TYPE ?? [], index),
       pointName: faces[index % faces.length]?.name,
@@ -182,18 +180,22 @@ const risks: ModuleServices = (world) => {
       'GET /vx-smpd/hid/hidtroublelist/getDetailById': (call) =>
         dangersFor(call).find(({ id }) => id === call.query('id')) ?? refuse('没有找到该隐患'),
 
-      'GET /bs-pitmon/appOrgTranportStatus/getAppOrgTransportLineInfo': ({ query }) => {
-        const days = count(8, (index) => daysBefore(query('endDate'), 7 - index)).filter(
-          (day) => day >= query('startDate'),
+      'GET /bs-pitmon/appOrgTranportStatus/getAppOrgTransportLineInfo': (call) => {
+        const mine = mineFor(call)
+        const days = count(8, (index) => daysBefore(call.query('endDate'), 7 - index)).filter(
+          (day) => day >= call.query('startDate'),
         )
-        const systems = words('安全监控 人员定位 工业视频')
-        const series = (least: number) =>
-          systems.map((name, place) => ({
-            name,
-            type: 'line',
-            datas: days.map((_, index) => least + ((3 * index + 5 * place) % 7)),
-          }))
-        return ok({ legendList: systems, xaxisList: days, seriesOnlineList: series(92), seriesUploadList: series(90) })
+        const series = systems.map(({ code, name }) => ({
+          name,
+          type: 'line',
+          datas: days.map((day) => (mine ? Math.round(100 * onlineRate(world, mine, code, day)) : 0)),
+        }))
+        return ok({
+          legendList: systems.map(({ name }) => name),
+          xaxisList: days,
+          seriesOnlineList: series,
+          seriesUploadList: series,
+        })
       },
     },
   }

@@ -22,7 +22,7 @@ test('an authority finds a mine by its name, and reads its accidents of that yea
   const chooseTransport = async () => {
     await page.getByLabel('搜索事故').click()
     await page.getByText('重置').click()
-    await page.getByRole('checkbox', { name: '运输事故' }).click()
+    await page.getByRole('button', { name: '运输事故' }).click()
   }
   await chooseTransport()
   await pressBack(page)
@@ -40,5 +40,5 @@ test('the search asks for kinds and grades that the login could not get', async 
   await expect(page.locator('.vx-list-view')).toHaveCount(2)
   await page.getByLabel('搜索事故').click()
   await page.getByText('选项未能加载，点击重试').click()
-  for (const name of ['瓦斯事故', '特大']) await expect(page.getByRole('checkbox', { name })).toBeVisible()
+  for (const name of ['瓦斯事故', '特大']) await expect(page.getByRole('button', { name })).toBeVisible()
 })

@@ -28,7 +28,7 @@ async function openSettings(page: Page) {
 test('a pattern locks the app, and only that pattern opens it', async ({ page, signIn }) => {
   await signIn()
   await openSettings(page)
-  await page.getByRole('switch', { name: '手势登录' }).click()
+  await page.getByText('手势登录').click()
   await page.getByText('手势设置').click()
   await draw(page, [1, 2, 3])
   await expect(page.getByText('最少连接4个点，请重新输入')).toBeVisible()
@@ -41,6 +41,7 @@ test('a pattern locks the app, and only that pattern opens it', async ({ page, s
 
   await restart(page)
   await page.locator('canvas').waitFor()
+  await expect(page.getByText(/^138\*+\d{3}$/)).toBeVisible()
   await draw(page, [1, 4, 7, 8])
   await expect(page.getByText('手势密码错误，还有4次尝试机会')).toBeVisible()
   for (const lost of ['**/oauth/token', '**/app/info/myModule']) {

@@ -34,7 +34,7 @@ test('a region is followed down to one alarm, and back up step by step', async (
   await expect(widget).toBeVisible()
 
   // It leads to the region that it counts.
-  const region = page.locator('.pick-date-bar button').first()
+  const region = page.locator('.area-choice').first()
   await region.click()
   await page.locator('.van-popup').getByText('云台县').click()
   await page.getByText('确认', { exact: true }).click()
@@ -74,7 +74,7 @@ test('an area’s figures come back in their order, and never under another name
   await expect(page.getByText('煤矿：')).toBeVisible()
   await pressBack(page)
   await openTab(page, '报警统计')
-  await expect(page.locator('.pick-date-bar button').first()).toHaveText('安川市')
+  await expect(page.locator('.area-choice').first()).toHaveText('安川市')
   await expect(page.getByRole('rowheader', { name: '青石县' })).toBeVisible()
 })
 
@@ -92,7 +92,8 @@ test('an authority finds the alarms of one reason in all mines, and reads one of
   await alarm.click()
   await expect(page.getByText('传感器编号')).toBeVisible()
   const curve = page.waitForRequest('**/showLine2?*')
-  await page.getByText('查看曲线').click()
+  await expect(page.getByText('查看曲线')).toBeVisible()
+  await page.getByText('曲线：', { exact: true }).click()
   await expect(page.getByText('曲线查看(大坪煤矿)')).toBeVisible()
   await expect(page.locator('.curve canvas')).toBeVisible()
   // It is drawn around the alarm alone.
@@ -112,6 +113,6 @@ test('a search for alarms that go on asks for no first day, and can begin anew',
   await page.getByLabel('返回').click()
   await expect(button(page, '未处理')).toBeDisabled()
   await button(page, '重置').click()
-  await expect(page.locator('.alarm-search :is(:disabled, [aria-pressed=true])')).toHaveCount(0)
+  await expect(page.locator('.search-card :is(:disabled, [aria-pressed=true])')).toHaveCount(0)
   await expect(page.getByLabel('区域')).toHaveValue('安川市')
 })

@@ -13,7 +13,7 @@ test.describe('an authority', () => {
     const problems = page.locator('.figure-row dd').nth(2)
     await expect(problems).toHaveText(/^\d+$/)
     const region = await problems.innerText()
-    await page.locator('.pick-date-bar button').click()
+    await page.locator('.area-choice').click()
     // A chart without bars is left and found again like any other.
     await page.route('**/getTpyeCountList', (route) => route.fulfill({ json: { code: 0, data: null } }))
     await page.getByText('安川市河湾县').click()
@@ -36,7 +36,7 @@ test.describe('an authority', () => {
     const asked: string[] = []
     page.on('request', (request) => request.url().includes('/data_quality_host/') && asked.push(request.url()))
     await page.getByLabel('返回').click()
-    await expect(page.locator('.pick-date-bar')).toHaveText('河湾县')
+    await expect(page.locator('.area-choice')).toHaveText('河湾县')
     await expect(problems).toHaveText(total)
     expect(asked).toEqual([])
   })
@@ -61,7 +61,7 @@ test.describe('an authority', () => {
     await worst.click()
     await expect(page.locator('.mine-coal-name')).toHaveText(name)
     await expect(page.locator('.date-choice')).toHaveText(date)
-    await expect(page.locator('.day b')).toHaveText(count)
+    await expect(page.locator('.choice-bar b')).toHaveText(count)
     await expect(page.getByText('没有更多了')).toBeAttached()
     const parts = (await cards.allInnerTexts()).map((text) => Number(/问题数：\s*(\d+)/.exec(text)?.[1]))
     expect(parts.reduce((sum, part) => sum + part)).toBe(Number(count))
@@ -71,7 +71,7 @@ test.describe('an authority', () => {
     const asked: string[] = []
     page.on('request', (request) => request.url().includes('/data_quality_host') && asked.push(request.url()))
     await page.getByLabel('返回').click()
-    await expect(page.locator('.day b')).toHaveText(count)
+    await expect(page.locator('.choice-bar b')).toHaveText(count)
     await page.getByLabel('返回').click()
     await expect.poll(inSight).toEqual(left)
     expect(asked).toEqual([])

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, test } from '../app'
 
 const rows = (page: Page) => page.locator('.vx-list-view')
-const dayCount = (page: Page) => page.locator('.day b')
+const dayCount = (page: Page) => page.locator('.choice-bar b')
 const typeIn = (text = '') => /检查类型(\S+)/.exec(text)?.[1] ?? ''
 const itemIn = (text = '') => /检查项：\s*(\S+)/.exec(text)?.[1] ?? ''
 const countIn = (text = '') => Number(/(?:问题数：\s*|^)(\d+)/.exec(text)?.[1])

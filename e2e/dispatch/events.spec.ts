@@ -1,5 +1,5 @@
 import { videoAlarmsOf } from '../../backend/videoAlarms'
-import { expect, phoneOf, test } from '../app'
+import { expect, phoneOf, pressBack, test } from '../app'
 import { scrollTo } from '../lists'
 
 test('a point tells of an alarm while somebody looks, and shows how it began', async ({ page, app, signIn }) => {
@@ -16,9 +16,15 @@ test('a point tells of an alarm while somebody looks, and shows how it began', a
   await expect(badge).toContainText('皮带撕裂')
 
   await page.reload()
-  const clip = page.locator('.day-event', { hasText: '皮带撕裂' }).locator('video')
-  await clip.evaluate((video: HTMLVideoElement) => video.play())
+  const event = page.locator('.day-event', { hasText: '皮带撕裂' })
+  const clip = event.locator('video')
+  await event.getByLabel('播放').click()
+  await expect(clip).toHaveAttribute('controls')
   await expect.poll(() => clip.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0)
+  await expect.poll(() => clip.evaluate((video) => document.fullscreenElement === video)).toBe(true)
+  await pressBack(page)
+  await expect(event.getByLabel('播放')).toBeVisible()
+  expect(await clip.evaluate((video: HTMLVideoElement) => video.paused)).toBe(true)
 })
 
 test.describe('a mine with 200 events', () => {
@@ -37,7 +43,8 @@ test.describe('a mine with 200 events', () => {
     expect(await players.count()).toBeLessThan(20)
 
     // A phone that lies down lays out the rows above anew, and what is full screen may then lie far away.
-    await clip.evaluate((video) => video.requestFullscreen())
+    await rows.nth(99).getByLabel('播放').click()
+    await expect.poll(() => clip.evaluate((video) => document.fullscreenElement === video)).toBe(true)
     await page.evaluate(() => window.scrollTo(0, 0))
     await expect(rows.first().locator('video')).toBeAttached()
     expect(await page.evaluate(() => document.fullscreenElement?.tagName)).toBe('VIDEO')

@@ -6,6 +6,7 @@ test('who leads a shift signs in once, and finds it in the records', async ({ pa
   await signIn()
   await page.getByText('带班签到').click()
   await expect(page.getByText('102.71230, 25.62340')).toBeVisible()
+  await expect(page.getByText('暂无地图')).toBeVisible()
   await page.getByRole('button', { name: /未签到|已签到/ }).click()
   await page.getByPlaceholder(/检查路线/).fill('副井—运输大巷')
   for (const answer of ['否', '是']) await page.getByText(answer, { exact: true }).click()

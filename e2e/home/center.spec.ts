@@ -148,7 +148,7 @@ test('the co-governance overview reports a period, and one part alone when the o
   await page.route('**/runReport/report?*', (route) => route.fulfill({ status: 500 }))
   await page.getByRole('button', { name: '上一期' }).click()
   await expect(page.getByText('服务专家获取失败')).toBeVisible()
-  await expect(page.getByText('青石县检查组')).toBeVisible()
+  await expect(page.getByText('青石县执法一组')).toBeVisible()
   await expect(page.getByText('云岭财产保险安川分公司')).toBeHidden()
   await expect(next).toBeEnabled()
   await page.route('**/runReport/report?*', (route) => route.fulfill({ json: { code: 1, msg: '报告生成中' } }))

@@ -303,7 +303,7 @@ test('writs are searched by their mine and state', async ({ page, signIn }) => {
   const found = page.locator('article').filter({ hasText: '宏远煤矿' })
   await expect(found).toBeVisible()
   await button(page, '搜索').click()
-  await page.getByRole('radio', { name: '已完成' }).click()
+  await button(page, '已完成').click()
   await button(page, '查询').click()
   await expect(page.getByText('暂无数据')).toBeVisible()
 })

@@ -9,7 +9,7 @@ test('an authority goes from a figure to its mines, to what one of them sends, a
 }) => {
   await signIn()
   await page.getByText('联网数据', { exact: true }).click()
-  await page.locator('.pick-date-bar button').click()
+  await page.locator('.area-choice').click()
   await page.locator('.van-popup').getByText('河湾县').click()
   const figures = page.locator('.figure-row').last()
   await expect(figures).toHaveText('333座异常333座正常0座未接入煤矿')
@@ -38,10 +38,10 @@ test('an authority goes from a figure to its mines, to what one of them sends, a
 test('the overview of a county leads to the figures of that county', async ({ page, signIn }) => {
   await signIn()
   await openTab(page, '一张图')
-  await page.locator('.pick-date-bar button').click()
+  await page.locator('.area-choice').click()
   await page.locator('.van-popup').getByText('河湾县').click()
   await page.locator('.vx-title-view', { hasText: '数据联网情况' }).getByText('更多').click()
   await expect(page).toHaveURL(/networkingInformation/)
-  await expect(page.locator('.pick-date-bar')).toContainText('河湾县')
+  await expect(page.locator('.area-choice')).toContainText('河湾县')
   await expect(page.locator('.figure-row').last()).toHaveText('333座异常333座正常0座未接入煤矿')
 })

@@ -18,7 +18,7 @@ test('each figure of a region leads to just the mines that it has counted', asyn
   // The search of the home isn't narrowed by what a figure has asked for.
   await page.getByLabel('搜索煤矿').click()
   await page.getByPlaceholder('输入煤矿名称').fill('煤矿')
-  await expect(page.locator('.vx-list-view')).toHaveCount(6)
+  await expect(page.locator('.vx-list-view')).toHaveCount(5)
   await page.locator('.vx-list-view').filter({ hasText: '宏远煤矿' }).click()
   await expect(page.locator('.mine-coal-name')).toHaveText('宏远煤矿')
   await expect(figures.filter({ hasText: '井下人数' }).locator('dd')).toHaveText('64')

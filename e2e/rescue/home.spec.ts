@@ -11,7 +11,7 @@ test('an authority goes from an area’s figures to what they count, and finds t
   await page.getByText('应急救援信息', { exact: true }).click()
   const figures = page.locator('.figure-row')
   await expect(figures).toHaveText(['4救援队伍1救援大队2独立中队', '5座有应急预案1座无应急预案'])
-  await page.locator('.pick-date-bar button').click()
+  await page.locator('.area-choice').click()
   await page.locator('.van-popup').getByText('河湾县').click()
   const hewan = ['1救援队伍0救援大队1独立中队', '2座有应急预案0座无应急预案']
   await expect(figures).toHaveText(hewan)

@@ -13,7 +13,7 @@ test('an authority goes from its region to the sensors of a mine, and comes back
   await page.getByText('安全监控', { exact: true }).click()
   const panel = page.locator('.vx-title-view').filter({ hasText: '实时监控' })
   await expect(panel.locator('.figure-row')).toHaveText('6座煤矿数2座报警数3个报警传感器')
-  await page.locator('.pick-date-bar button').click()
+  await page.locator('.area-choice').click()
   await page.getByText('安川市河湾县').click()
   await expect(panel.locator('.figure-row')).toHaveText('2座煤矿数1座报警数1个报警传感器')
   await expect(page.getByText('宏远煤矿')).toHaveCount(0)

@@ -31,7 +31,7 @@ test('an authority follows its figures down to the cameras of a mine, and finds 
   await expect(regions).toHaveText(['云台县', '青石县', '河湾县'])
   expect(asked).toEqual([])
 
-  await page.locator('.pick-date-bar button').click()
+  await page.locator('.area-choice').click()
   await page.locator('.van-popup').getByText('河湾县').click()
   await expect(figures).toHaveText(['1座异常1座正常', '2座煤矿数2座接入数'])
   const mine = page.locator('.vx-list-view').filter({ hasText: '大坪煤矿' })

@@ -85,9 +85,24 @@ const hostile = `<html><head><style><!--
   .cover { position: fixed; inset: 0; z-index: 99 }
 --></style></head><body onload="alert(1)"><script>alert(2)</script>
 <table width="900"><tr><td onclick="alert(3)">撤出人员</td></tr></table>
+<div style="width: 900px; white-space: nowrap">${'孔号 '.repeat(40)}</div>
 <p><a href="javascript:alert(4)">详情</a></p><img src="data:," onerror="alert(5)"><div class="cover"></div></body></html>`
 
-test('a notice keeps its looks, to itself', async ({ page, signIn }) => {
+/** Draws two fingers apart, each by 100 px. */
+async function spread(page: Page) {
+  const fingers = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: number[]) =>
+    fingers.send('Input.dispatchTouchEvent', { type, touchPoints: places.map((x, id) => ({ x, y: 300, id })) })
+  await touch('touchStart', 150, 250)
+  await touch('touchMove', 100, 300)
+  await touch('touchMove', 50, 350)
+  await touch('touchEnd')
+}
+
+test('a notice keeps its looks to itself, and is as wide as the screen until fingers draw it wider', async ({
+  page,
+  signIn,
+}) => {
   await signIn()
   await open(page, '/ts/planNotice')
   await expect(page.getByText('设计孔深(米)')).toBeVisible()
@@ -102,9 +117,10 @@ test('a notice keeps its looks, to itself', async ({ page, signIn }) => {
   const left = await sheet.evaluate(({ firstElementChild: host }) => host?.shadowRoot?.innerHTML)
   expect(left).toContain('<img')
   expect(left).not.toMatch(/\son\w+=|<script|href|alert/)
-  const [wide, narrow] = await sheet.evaluate(({ scrollWidth, clientWidth }) => [scrollWidth, clientWidth])
-  expect(wide).toBeGreaterThan(900)
-  expect(narrow).toBeLessThanOrEqual(390)
+  const beyond = () => sheet.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)
+  await expect.poll(beyond).toBeLessThanOrEqual(1)
+  await spread(page)
+  await expect.poll(beyond).toBeGreaterThan(390)
 
   await button(page, '返回').click()
   await expect(cell).toBeHidden()

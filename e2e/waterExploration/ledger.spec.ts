@@ -59,7 +59,7 @@ test('the report keeps its days until others are confirmed in order, and sums up
 }) => {
   await signIn()
   await page.goto('./#/ts/info')
-  const range = page.locator('nav button').first()
+  const range = page.locator('.choice-bar button').first()
   await expect(range).toHaveText(/^\d{4}-\d\d-01至\d{4}-\d\d-\d\d$/)
   const usual = await range.innerText()
   const year = Number(usual.slice(0, 4))

@@ -23,7 +23,7 @@ it.each([
     props: { start: '2026-12-23', end: '2026-12-23', ...rules, 'onUpdate:end': (end) => span.setProps({ end }) },
   })
   const [first, second] = span.findAllComponents(DateChoice)
-  first?.vm.$emit('chosen', start)
+  first?.vm.$emit('update:modelValue', start)
   await span.vm.$nextTick()
   expect(second?.props()).toMatchObject({ modelValue: end })
   expect([day(second?.props('minDate')), day(second?.props('maxDate'))]).toEqual([start, latest])
@@ -43,6 +43,6 @@ it('holds the end to a start that was there before, until that is taken back', a
 it('takes the start along to an end that lies before it', () => {
   const span = mount(DateSpan, { props: { start: '2026-12-23', end: '2026-12-23', longest: 365 } })
   const [, second] = span.findAllComponents(DateChoice)
-  second?.vm.$emit('chosen', '2026-12-10')
+  second?.vm.$emit('update:modelValue', '2026-12-10')
   expect(span.emitted('update:start')).toEqual([['2026-12-10']])
 })

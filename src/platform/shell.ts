@@ -69,8 +69,17 @@ export function onBackground(run: () => void) {
 
 export const exitApp = () => native('navigator.app.exitApp')?.()
 
-/** Records hold two numbers in one field, or words beside one; and a code that is dialled could change the phone. */
-export const dialled = (phone: string) => phone.replace(/[\s()（）]/g, '').match(/[+\d][\d+,;-]*/)?.[0] ?? ''
+/**
+ * Records hold two numbers in one field, or words beside one ("24小时值班"), in the wide signs of a Chinese keyboard too; and
+ * a code that is dialled could change the phone.
+ */
+export function dialled(phone: string) {
+  const plain = phone
+    .normalize('NFKC')
+    .replace(/[\s()]/g, '')
+    .replace(/[‐-―−]/g, '-')
+  return plain.match(/\+?\d[\d+,;-]{2,}/)?.[0] ?? ''
+}
 
 export const dial = (phone: string) => {
   window.location.href = `tel:${dialled(phone)}`

@@ -48,6 +48,7 @@ export async function start() {
     dropStrayTaps()
     healLostCode()
     keepPlaces(router)
+    await styles()
     createApp(App).use(pinia).use(router).mount('#app')
     await firstScreen()
   } catch (error) {
@@ -58,6 +59,14 @@ export async function start() {
   setTimeout(completeEarly, HEAD_START)
   if (!currentAppInfo.release) offerConsole()
 }
+
+/** The page no longer has its code wait for them, without which nothing can be measured. index.html tells of their loss. */
+const styles = () =>
+  new Promise<unknown>((resolve) => {
+    const link = document.querySelector<HTMLLinkElement>('link[rel="stylesheet"]')
+    if (!link || link.sheet) resolve(undefined)
+    else link.addEventListener('load', resolve)
+  })
 
 /** Rejects when there is none to show, but not when another navigation has overtaken the first. */
 const firstScreen = () =>

@@ -14,6 +14,7 @@ import {
   serviceFirm,
 } from '../../world'
 import { pictureOfCode } from './pictureCode'
+import { qrCode } from './qrCode'
 
 /** The client credentials that the sample settings carry; any other is refused. */
 export const clients = {
@@ -123,7 +124,11 @@ const account: ModuleServices = (world) => {
           valid: world.validBuild,
         }),
       ),
-      'GET /share.png': anon(() => new Response(pictureOfCode('2026'), { headers: { 'content-type': 'image/png' } })),
+      // Whoever scans it comes to this very app.
+      'GET /share.png': anon(
+        ({ hostUrl }) =>
+          new Response(qrCode(new URL('/', hostUrl('')).href), { headers: { 'content-type': 'image/png' } }),
+      ),
 
       'POST /demo/oauth/token': anon((call) => {
         if (!isClient(call, 'platform')) return unauthorized()

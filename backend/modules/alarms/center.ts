@@ -130,7 +130,7 @@ export function centerAlarmServices(world: World): ServiceTable {
         .sort((one, other) => other.start.localeCompare(one.start))
       const { records, total } = pageOf(call, found)
       return ok({
-        records: records.map((alarm) => ({ ...recordOf(alarm, world.time()), mineCode: alarm.mine.code })),
+        records: records.map((alarm) => ({ ...recordOf(alarm, world), mineCode: alarm.mine.code })),
         alarmNum: total,
       })
     },

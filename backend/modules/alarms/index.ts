@@ -129,7 +129,7 @@ const alarms: ModuleServices = (world) => {
       'POST /bs-pitmon/alarmRecord/alarmRecordPage': (call) =>
         page(
           call,
-          found(call).map((alarm) => recordOf(alarm, world.time())),
+          found(call).map((alarm) => recordOf(alarm, world)),
         ),
       'POST /bs-pitmon/alarmRecord/viewAlarmRecordTransducer': (call) => {
         const types = found(call).flatMap(({ sensor }) => (sensor ? [[sensor.type.code, sensor.type.name]] : []))
@@ -155,7 +155,7 @@ const alarms: ModuleServices = (world) => {
         return ok(times.sort()[0]?.slice(0, 10) ?? null)
       },
       'GET /bs-pitmon/alarmRecord/viewAlarmRecordInfo/:id/:start': (call) =>
-        withAlarm(call, (alarm) => ok(recordOf(alarm, world.time()))),
+        withAlarm(call, (alarm) => ok(recordOf(alarm, world))),
       'GET /bs-pitmon/alarmRecordHandle/viewAlarmRecordHandleInfo/:id/:start': (call) =>
         withAlarm(call, (alarm) => ok(disposalOf(world, alarm))),
 
@@ -199,6 +199,7 @@ export default alarms
 
 const daysAgo = (days: number) => `${daysBefore(dayText(Date.now()), days)} 00:00:00`
 const MINE = '53910101'
+const DAY = 86_400_000
 
 /** What a list would have handed on of the alarm with this number. */
 const tapped = (number: number, days: number, record: object = {}) => ({
@@ -211,6 +212,8 @@ const reported = {
   monitorTypeName: '视频识别',
   sourceSystemName: '工业视频AI分析',
   content: '皮带机头有人员违规跨越皮带',
+  alarmStartTime: `${dayText(Date.now() - DAY)} 00:10:00`,
+  alarmEndTime: `${dayText(Date.now() - DAY)} 00:40:00`,
 }
 
 const mineSamples: Samples = {
@@ -236,7 +239,14 @@ const mineSamples: Samples = {
         'MineAlarmCenter',
         'SET_WARNING_BATCH_DETAIL_PARAMS',
         {
-          handleInfo: { ...handled, transducerName: '温度', alarmHandleUserName: '赵军', batchCount: 2 },
+          handleInfo: {
+            ...handled,
+            transducerName: '甲烷',
+            alarmHandleUserName: '赵军',
+            alarmHandleTime: `${dayText(Date.now() - DAY)} 08:10:00`,
+            alarmDisposalTypeName: disposalTypes[3],
+            batchCount: 2,
+          },
           files: { photos: [], notes: [], laterPhotos: [], laterNotes: [] },
         },
       ],

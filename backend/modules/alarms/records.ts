@@ -1,5 +1,6 @@
 import { type Alarm, alarmsOf, isRunning, isWaiting } from '../../alarms'
-import type { Person, World } from '../../world'
+import { courseOf } from '../../curves'
+import { officerOf, type Person, type World } from '../../world'
 
 /** What narrows a list of alarms; what is empty doesn't. */
 export interface AlarmFilter {
@@ -73,14 +74,16 @@ export function statesOf(world: World, mineCode: string, filter: AlarmFilter) {
   })
 }
 
-/** A number as measured, since a switch has none. */
-const measured = ({ sensor, highest }: Alarm, share = 1) =>
-  sensor?.type.kind === 'M' ? (highest * share).toFixed(2) : undefined
+/** As measured; of a switch whether it is on. */
+const written = ({ sensor }: Alarm, value?: number) =>
+  sensor?.type.kind === 'K' && value !== undefined ? (value ? '开' : '关') : value?.toFixed(2)
 
 /** A row of a list, which is also the whole record. */
-export function recordOf(alarm: Alarm, now: string) {
+export function recordOf(alarm: Alarm, world: World) {
   const { id, sensor, report, start, end, suspected, handled, mine } = alarm
-  const seconds = (Date.parse((end ?? now).replace(' ', 'T')) - Date.parse(start.replace(' ', 'T'))) / 1000
+  const course = courseOf(world, alarm)
+  const officer = officerOf(mine)
+  const seconds = (Date.parse((end ?? world.time()).replace(' ', 'T')) - Date.parse(start.replace(' ', 'T'))) / 1000
   return {
     id,
     alarmRecordId: id,
@@ -89,21 +92,24 @@ export function recordOf(alarm: Alarm, now: string) {
     transducerTypeCode: classOf(alarm),
     monitorPointCode: sensor?.code,
     stationCode: sensor?.station.code,
-    location: sensor?.place,
+    location: sensor?.place ?? report?.place,
     alarmTypeCode: end ? '0' : '1',
     alarmTypeName: end ? '报警已结束' : '正在报警',
     alarmStatusName: sensor?.type.kind === 'M' ? '超限报警' : '状态异常',
-    alarmValue: measured(alarm, 0.97) ?? '关',
-    endTimeValue: measured(alarm, 0.5) ?? '开',
-    maxValue: measured(alarm),
-    maxDate: start,
-    minValue: measured(alarm, 0.6),
-    minDate: start,
+    alarmValue: written(alarm, course?.last),
+    endTimeValue: written(alarm, course?.afterwards),
+    ...(sensor?.type.kind === 'M' &&
+      course && {
+        maxValue: written(alarm, course.highest?.value),
+        maxDate: course.highest?.time,
+        minValue: written(alarm, course.lowest?.value),
+        minDate: course.lowest?.time,
+      }),
     alarmStartTime: start,
     alarmEndTime: end ?? null,
     alarmDuration: seconds,
     hasAlarmEndDate: end ? 1 : 0,
-    alarmRecordTargets: '通风科 赵军',
+    alarmRecordTargets: [officer?.duty, officer?.name].join(' '),
     handStatusCode: handled ? '2' : '0',
     handStatusName: handled ? '已处理' : '未处理',
     suspectedtestState: suspected,
@@ -126,7 +132,7 @@ export function disposalOf(world: World, alarm: Alarm) {
   const batch = handled.batch ? alarmsOf(world).filter((other) => other.handled?.batch === handled.batch) : [alarm]
   const days = batch.map(({ start }) => start.slice(0, 10)).sort()
   return {
-    ...recordOf(alarm, world.time()),
+    ...recordOf(alarm, world),
     alarmRecordHandleId: handled.handleId,
     alarmReason: handled.reason,
     handleMeasure: handled.measure,

@@ -6,7 +6,7 @@ const OWN = '53910302'
 const EDIT_HOST = 'mineBasicInfoMine_edit_java_host'
 const { app, world } = createServices()
 
-/** A mine that has written nothing down yet, and an inspector who reads of it. */
+/** A mine, and an inspector who reads of it. */
 const as = (name: string, host: string) => {
   world.tokens.set(host, people.find((person) => person.name === name) as (typeof people)[number])
   return async (method: string, path: string, body?: object) => {
@@ -29,8 +29,7 @@ const filledIn = async (section: string) => {
 
 it('tells an inspection what the mine has saved, and counts it', async () => {
   const asked = `coalCorpBasic/viewCoalBasicInfo/${OWN}`
-  expect(await inspector('GET', asked)).toMatchObject({ code: 0, data: null })
-  expect(await filledIn('MineInfoBasic')).toBe(0)
+  expect((await inspector('GET', asked)).data).toMatchObject({ csMineAddr: '云台县长兴镇松林村' })
 
   const record = { csOrgCode: OWN, csMineAddr: '松林村1号', csCoalClassCode: '2', csRemark: '' }
   await mine('POST', 'coalCorpBasic/maintainCoalCorpBasic', record)

@@ -1,6 +1,7 @@
+import { type Accident, accidentsAt, typeNameOf } from '../../accidents'
 import { daysBefore } from '../../clock'
 import { conditionOf } from '../../conditions'
-import { drivenBy, workfacesOf } from '../../underground'
+import { drivenBy, employeesOf, workfacesOf } from '../../underground'
 import { type Mine, mines, people, type World } from '../../world'
 import { countyOf } from '../insurance/regions'
 import { nameOfCategory } from './dictionaries'
@@ -23,8 +24,6 @@ interface Values extends Record<string, unknown> {
 type Records = Record<string, Values[]>
 
 const [full, second] = mines
-/** A mine that has yet to write anything down. */
-const EMPTY = '53910302'
 
 const staffOf = (mine: Mine, duty: string) => people.find((person) => person.org === mine.code && person.duty === duty)
 
@@ -83,7 +82,7 @@ function common(mine: Mine): Records {
   const head = staffOf(mine, '矿长')
   const dispatcher = staffOf(mine, '调度员')
   const parent = parents[place % parents.length]
-  const { underground } = conditionOf(mine)
+  const { underground, producing } = conditionOf(mine)
   const known = classes[place % classes.length] as (typeof classes)[0]
   return {
     coalCorpBasic: [
@@ -118,7 +117,7 @@ function common(mine: Mine): Records {
     coalSummaryInfo: [
       {
         csStandardLevelCode: known.standard,
-        csMineStateCode: '正常生产',
+        csMineStateCode: producing ? '正常生产' : '停产',
         csReconstructionFlag: '0',
         csRestructureFlag: 0,
         csStopProdFlag: '0',
@@ -141,7 +140,7 @@ function common(mine: Mine): Records {
     ],
     coalWorkPerson: [
       {
-        csTotalNum: 3 * underground + 60,
+        csTotalNum: employeesOf(mine),
         csUnderNum: String(2 * underground + 12),
         csClassMaxNum: underground,
         csWorkSchedule: '三班作业：早班 7:00，午班 15:00，晚班 23:00',
@@ -194,7 +193,7 @@ function faces(world: World, mine: Mine): Records {
 const yearOf = (today: string, ago: number) => Number(today.slice(0, 4)) - ago
 
 /** What only the sample mine with something everywhere has told besides. */
-const more = (today: string): Records => ({
+const more = (today: string, last?: Accident): Records => ({
   coalProdMethod: [
     {
       csDigTypeCode: '井工开采',
@@ -316,9 +315,9 @@ const more = (today: string): Records => ({
       csWaterinrushNormal: 92,
       csWaterSumpCapacity: 1600,
       csDrainPipeDiameter: '200',
-      csLastAccidentDate: `${yearOf(today, 1)}-03-12 14:20:00`,
-      csLastAccidentTypeCode: '机电',
-      csLastAccidentDeath: '0',
+      csLastAccidentDate: last?.time,
+      csLastAccidentTypeCode: last && typeNameOf(last).replace('事故', ''),
+      csLastAccidentDeath: last && String(last.deaths),
       csHismaxAccidentDate: '1998-11-06 03:40:00',
       csHismaxAccidentTypeCode: '瓦斯窒息',
       csHismaxAccidentDeath: 2,
@@ -357,8 +356,8 @@ const more = (today: string): Records => ({
     },
   ],
   coalEmergencyTeam: [
-    { csEmergencyName: '安川市矿山救护队', csEmergencyDistance: '46公里' },
-    { csEmergencyName: '青石县专职救护中队', csEmergencyDistance: '12公里，约20分钟' },
+    { csEmergencyName: '安川市矿山救护大队', csEmergencyDistance: '46公里' },
+    { csEmergencyName: '青石县矿山救护队', csEmergencyDistance: '12公里，约20分钟' },
   ],
   coalDrawing: [
     { csDrawingSummary: '主井', csDrawingTypeCode: '采掘工程平面图', pictures: [['PAPER_TYPE', '1', 2]] },
@@ -459,15 +458,17 @@ export interface SampleRecord {
 /** The oldest first. */
 export function sampleRecords(world: World, files: Files): SampleRecord[] {
   const today = world.today()
-  const all = mines
-    .filter(({ code }) => code !== EMPTY)
-    .flatMap((mine) => {
-      const records = {
-        ...common(mine),
-        ...(mine === full && { ...faces(world, mine), ...more(today), ...(world.large && manyContractors) }),
-      }
-      return Object.entries(records).flatMap(([kind, list]) => list.map((record) => ({ mine, kind, record })))
-    })
+  const all = mines.flatMap((mine) => {
+    const records = {
+      ...common(mine),
+      ...(mine === full && {
+        ...faces(world, mine),
+        ...more(today, accidentsAt(world, [mine])[0]),
+        ...(world.large && manyContractors),
+      }),
+    }
+    return Object.entries(records).flatMap(([kind, list]) => list.map((record) => ({ mine, kind, record })))
+  })
   return all.map(({ mine, kind, record: { pictures = [], ...values } }, index) => {
     const created = `${daysBefore(today, all.length - index)} 09:30:00`
     return { kind, org: mine.code, values, attachments: attach(files, pictures, mine.name), created, updated: created }

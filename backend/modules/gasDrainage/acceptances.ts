@@ -3,7 +3,7 @@ import { ok, type ServiceTable } from '../../service'
 import { done, found } from './answers'
 import type { Decisions } from './approvals'
 import { sitesOf } from './drilling'
-import type { Face } from './faces'
+import { type Face, type GasHole, isWaiting } from './faces'
 
 const rodVideos = (count: number) => Array.from({ length: count }, (_, index) => `files/zuangan-${index + 1}.webm`)
 
@@ -17,14 +17,13 @@ export function acceptanceServices(faces: Face[], { flowOf, dayBefore }: Decisio
       ok(
         faces.map(({ name, holes }) => ({
           value: name,
-          number: String(holes.filter(({ isAccepted }) => !isAccepted).length),
+          number: String(holes.filter(isWaiting).length),
         })),
       ),
     'GET /mkwszc/api/drilling/acceptance/app/acceptance': ({ query }) => {
       const face = faces.find(({ name }) => name === query('workName'))
-      const asked = (face?.holes ?? []).filter(({ isAccepted }) => String(isAccepted) === query('isAcceptance'))
-      // The last of them all has nothing to show.
-      return ok(face === faces[faces.length - 1] ? null : sitesOf(asked, 'holeParameters'))
+      const isAsked = query('isAcceptance') === 'true' ? ({ isAccepted }: GasHole) => isAccepted : isWaiting
+      return ok(sitesOf((face?.holes ?? []).filter(isAsked), 'holeParameters'))
     },
     'GET /mkwszc/api/drilling/acceptance/:id': ({ param }) => {
       const face = faces.find(({ holes }) => holes.some(({ id }) => id === param('id')))

@@ -41,9 +41,9 @@ export function designServices(faces: Face[], { waits, flowOf }: Decisions): Ser
       poleSpecification: 'Φ73×1000mm',
       sealType,
       sealingLength: 12,
-      pipeLength: group ? null : '8',
-      files: group ? [] : [fileOf('钻孔布置平面图.png'), fileOf('钻孔布置剖面图.png')],
-      [remark]: group ? '' : '钻孔开孔位置避开锚杆',
+      pipeLength: '8',
+      files: [fileOf('钻孔布置平面图.png'), fileOf('钻孔布置剖面图.png')],
+      [remark]: '钻孔开孔位置避开锚杆',
       parameterDetails: holes.slice(3 * group, 3 * group + 3).map((hole) => ({
         holeNo: hole.holeNo,
         holeAddress: `${name}${hole.position}m处`,
@@ -52,7 +52,7 @@ export function designServices(faces: Face[], { waits, flowOf }: Decisions): Ser
         aperture: '94',
         holeDistance: hole.depth,
         openHeight: 1.5,
-        holeSpace: group ? 5 : 0,
+        holeSpace: 5,
       })),
     }))
 

@@ -1,7 +1,7 @@
 import { ok, type ServiceTable } from '../../service'
 import { found, pageOf } from './answers'
 import type { Decisions } from './approvals'
-import type { Face, GasHole } from './faces'
+import { type Face, type GasHole, isFinished, stageOf } from './faces'
 
 const shifts = ['早班', '中班', '夜班']
 const rocks = [
@@ -9,7 +9,6 @@ const rocks = [
   ['灰色', '砂质泥岩'],
   ['灰白色', '砂岩'],
 ]
-const stages = ['Drilling', 'DownTube', 'HoleSealing', 'StandardWork', 'Other', '']
 const crew = { constructionUnit: '瓦斯抽采队', constructionCaptain: '马卫东' }
 
 /** The drill sites of a face, each with its holes under the name that a service has for them. */
@@ -52,7 +51,7 @@ export function drillingServices(faces: Face[], { dayBefore }: Decisions): Servi
           holeType: '本煤层顺层钻孔',
           machineType: 'ZDY4000S',
           remark: '',
-          holeParameters: face.holes.map((hole, index) => ({
+          holeParameters: face.holes.map((hole) => ({
             holeNo: hole.holeNo,
             drillSite: hole.drillSite,
             holePosition: `${hole.position}`,
@@ -63,11 +62,11 @@ export function drillingServices(faces: Face[], { dayBefore }: Decisions): Servi
             poleSpecification: 'Φ73×1000mm',
             bottom: 1.5,
             holeSpace: 5,
-            midline: index ? 2.2 : 0,
+            midline: 2.2,
             sealType: '聚氨酯封孔',
             pipeLength: 8,
             sealLength: '12',
-            processStage: stages[index],
+            processStage: hole.stage,
           })),
         },
       )
@@ -98,28 +97,27 @@ export function drillingServices(faces: Face[], { dayBefore }: Decisions): Servi
     'GET /mkwszc/api/taskHoleAccount': (call) =>
       pageOf(
         call,
-        faces.map((face, index) => ({
+        faces.map((face) => ({
           id: face.id,
           workName: face.name,
           taskHoleNumber: face.holes.length,
           constructionUnit: crew.constructionUnit,
-          achievedTaskHoleNumber: '4',
-          checkedTaskHoleNumber: index % 4 === 3 ? null : face.holes.filter(({ isAccepted }) => isAccepted).length,
+          achievedTaskHoleNumber: String(face.holes.filter(isFinished).length),
+          checkedTaskHoleNumber: face.holes.filter(({ isAccepted }) => isAccepted).length,
         })),
       ),
     'GET /mkwszc/api/taskHoleAccount/:id': ({ param }) =>
       ok(
-        (faceOf(param('id'))?.holes ?? []).map((hole, index) => ({
+        (faceOf(param('id'))?.holes ?? []).map((hole) => ({
           id: hole.id,
-          drillSite: index === 4 ? '' : hole.drillSite,
+          drillSite: hole.drillSite,
           holeNo: hole.holeNo,
-          workStageValue: hole.isAccepted ? '已验收' : '打钻',
+          workStageValue: stageOf(hole),
           holeDistance: hole.depth,
           designUserName: '赵军',
           ...crew,
           acceptanceUserName: hole.isAccepted ? '李秀英' : '',
-          // The first one was filmed, the second is gone, and of the others there is none.
-          videoUrl: ['files/zuankong.webm', 'files/缺失.mp4'][index] ?? null,
+          videoUrl: isFinished(hole) ? 'files/zuankong.webm' : null,
         })),
       ),
 

@@ -12,8 +12,18 @@ export interface GasHole {
   /** Below the horizontal: 90 is straight down. */
   dip: number
   depth: number
+  /** What is done there, or was done last. */
+  stage: Stage
   isAccepted: boolean
 }
+
+const stageNames = { Drilling: '打钻', DownTube: '下管', HoleSealing: '封孔' }
+type Stage = keyof typeof stageNames
+/** A sealed hole is finished, and waits for its acceptance. */
+const LAST: Stage = 'HoleSealing'
+export const isFinished = ({ stage }: GasHole) => stage === LAST
+export const isWaiting = (hole: GasHole) => isFinished(hole) && !hole.isAccepted
+export const stageOf = ({ stage, isAccepted }: GasHole) => (isAccepted ? '已验收' : stageNames[stage])
 
 /** A roadway from which gas is drained. */
 export interface Face {
@@ -52,6 +62,7 @@ const holesOf = (face: number, count: number, first: number, apart: number): Gas
       azimuth,
       dip,
       depth: 60 + 10 * (index % ways.length),
+      stage: ({ 1: 'DownTube', 3: 'Drilling' } as const)[index % ways.length] ?? LAST,
       isAccepted: index % 3 === 2,
     }
   })

@@ -9,10 +9,10 @@ export function planServices(faces: Face[], { waits, flowOf, statusOf, dayBefore
     id,
     workName: name,
     startTime: dayBefore(30 + index),
-    endTime: index % 7 === 6 ? null : dayBefore(index - 150),
-    boreholeNum: index % 5 === 4 ? null : 40 * holes.length,
+    endTime: dayBefore(index - 150),
+    boreholeNum: 40 * holes.length,
     extractionCapacity: '12.5',
-    holeMeasureTimes: index % 5 === 3 ? 0 : 24,
+    holeMeasureTimes: 24,
   })
   const plans = faces.map(planOf)
 
@@ -25,7 +25,7 @@ export function planServices(faces: Face[], { waits, flowOf, statusOf, dayBefore
         constructionTimeLength: 180,
         advanceDepth: '16800',
         drillingDepth: 1920,
-        coalWashingQuantity: 0,
+        coalWashingQuantity: 36,
         vacancyRate: 95.5,
         initialHoleNum: 12,
         pumpingTimes: 180,
@@ -33,7 +33,7 @@ export function planServices(faces: Face[], { waits, flowOf, statusOf, dayBefore
         flows: flowOf(kind, plan.id),
         alters: [
           { startTime: dayBefore(60), endTime: dayBefore(-90), boreholeNum: 200, advanceDepth: 14000 },
-          { startTime: dayBefore(45), endTime: dayBefore(-120), boreholeNum: '220', advanceDepth: null },
+          { startTime: dayBefore(45), endTime: dayBefore(-120), boreholeNum: '220', advanceDepth: 15400 },
         ],
         agreed: !waits(kind, plan.id, call.user),
       },

@@ -3,12 +3,13 @@ import { alarmsOf, runningIn } from '../../alarms'
 import { dayText, timeText } from '../../clock'
 import { type Condition, conditionOf } from '../../conditions'
 import { statisticsOf } from '../../curves'
-import { type Call, type ModuleServices, ok, type ServiceTable } from '../../service'
+import { type Call, type ModuleServices, minesIn, ok, type ServiceTable } from '../../service'
 import { worstLink } from '../../transmission'
 import { countsBetween, peopleSummary } from '../../underground'
-import { areas, authority, districts, type Mine, mines, minesBelow } from '../../world'
+import { authority, type Mine, mines } from '../../world'
 
-const recordOf = (mine: Mine) => ({
+/** A mine as the maps of a region know it. */
+export const mapRecordOf = (mine: Mine) => ({
   csMineName: mine.name,
   csMineAddr: `${authority.province}${authority.city}${mine.address}`,
   csOrgCode: mine.code,
@@ -24,15 +25,9 @@ const minute = (moment: Date) => `${timeText(moment).slice(0, 16)}:00`
 
 export const centerHome: ModuleServices = (world) => {
   const { now } = world
-  /** The mines of the area that a request names by its id, or by its code. */
-  const minesIn = ({ query, body }: Call) => {
-    const asked = query('logicOrgId') || body.logicOrgId || query('orgCode')
-    const area = [...areas, ...districts].find(({ id, code }) => asked === id || asked === code)
-    return area ? minesBelow(area.id) : mines
-  }
   const mineOf = (code = '') => mines.filter((mine) => mine.code === code)
   const onMap = (call: Call, status: (condition: Condition) => unknown) =>
-    minesIn(call).map((mine) => ({ ...recordOf(mine), status: status(conditionOf(mine)) }))
+    minesIn(call).map((mine) => ({ ...mapRecordOf(mine), status: status(conditionOf(mine)) }))
   const inStates = (call: Call, kind: keyof Condition['insurance'], states: string[]) =>
     states.map((state) => count(minesIn(call), ({ insurance }) => insurance[kind] === state))
 
@@ -49,26 +44,6 @@ export const centerHome: ModuleServices = (world) => {
       chartModel: {
         series: [{ data: daysBack(10).map((day, index) => ({ label: minute(day), value: counts[10 + index] })) }],
       },
-    }
-  }
-
-  /** What this year's inspections found: all but one danger of each mine are put right. */
-  function dangersOf(list: Mine[]) {
-    const total = sum(list, ({ dangers }) => dangers)
-    const open = count(list, ({ dangers }) => dangers > 0)
-    const days = (accidentNum: number) =>
-      daysBack(7).map((date, index) => ({ countDate: minute(date), accidentNum: index === 5 ? accidentNum : 0 }))
-    return {
-      accidentTotalNum: total,
-      accidentYetNum: total - open,
-      accidentSecNum: 0,
-      accidentNoneNum: open,
-      bookYetNum: 2 * list.length,
-      bookHandlingNum: list.length,
-      bookCommitNum: list.length,
-      monthYetCount: days(total - open),
-      monthSecCount: days(0),
-      monthNoneCount: days(open),
     }
   }
 
@@ -104,40 +79,16 @@ export const centerHome: ModuleServices = (world) => {
         }),
     },
 
-    slenc_host: {
-      'GET /vx-slen-c/GisMonitorIndex/getGisSlenData': (call) =>
-        ok({ listMap: onMap(call, ({ dangers }) => Number(dangers > 0)) }),
-      'GET /vx-slen-c/slenHandlingDecision/getYearSlenCount': (call) => ok(dangersOf(minesIn(call))),
-      'GET /vx-slen-c/slenHandlingDecision/getMineHomeCount': ({ query }) => ok(dangersOf(mineOf(query('mineCode')))),
-      'GET /vx-slen-c/slenHandlingDecision/getOperationReport': ({ query }) => {
-        const days = (Date.parse(query('endDate')) - Date.parse(query('beginDate'))) / 86_400_000 + 1
-        return ok(
-          areas.map(({ id, text }, index) => ({
-            orgName: `${text}检查组`,
-            orgId: id,
-            onsiteNum: Math.ceil((days * (index + 1)) / 7),
-            reexamineNum: Math.floor(days / 7),
-            findAccidentNum: 4 * Math.ceil(days / 7) + index,
-            reexamineAccidentNum: Math.floor(days / 7) * 3,
-            checkMineNum: 2,
-            confirmAccidentNum: Math.floor(days / 7) * 2,
-            normalAccidentNum: 4 * Math.ceil(days / 7),
-            seriousAccidentNum: index,
-          })),
-        )
-      },
-    },
-
     network_data_host_java: {
       ...transmission,
       'POST /rozuze3/center/network/getNetworkMapVoList': (call) =>
-        ok(minesIn(call).map((mine) => ({ ...recordOf(mine), status: worstLink(mine) }))),
+        ok(minesIn(call).map((mine) => ({ ...mapRecordOf(mine), status: worstLink(mine) }))),
       'POST /rozuze3/center/centSafetyMonitor/getCentSafeAlarmMapVoList': (call) =>
-        ok(minesIn(call).map((mine) => ({ ...recordOf(mine), status: runningIn(world, mine) ? '1' : '0' }))),
+        ok(minesIn(call).map((mine) => ({ ...mapRecordOf(mine), status: runningIn(world, mine) ? '1' : '0' }))),
       'POST /rozuze3/center/accident/info/getCentAccidentMapVoList': (call) =>
         ok(
           minesIn(call).map((mine) => ({
-            ...recordOf(mine),
+            ...mapRecordOf(mine),
             status: accidentsAt(world, [mine], world.today().slice(0, 4)).length ? '1' : '0',
           })),
         ),
@@ -146,7 +97,7 @@ export const centerHome: ModuleServices = (world) => {
           minesIn(call).map((mine) => {
             const { underground, allowed } = conditionOf(mine)
             return {
-              coalMineInfo: recordOf(mine),
+              coalMineInfo: mapRecordOf(mine),
               personMineReal: { personOverAllowStatus: underground > allowed ? '1' : '0' },
             }
           }),

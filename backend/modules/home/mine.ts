@@ -60,7 +60,7 @@ const models = sections.map(([appServiceTypeName, launchers], index) => ({
 }))
 
 /** What waits for somebody (0) and what is done (2). */
-function tasksOf(waitingReports: number, alarms: { count: number }[], handled: number) {
+function tasksOf(waitingFor: (task: string) => number, alarms: { count: number }[], handled: number) {
   const [running = 0, waiting = 0] = alarms.map(({ count }) => count)
   const nextId = numbering()
   const task = (taskItemName: string, count: number, taskFrontRoute: string, taskFrontParameter = 'from=todo') => ({
@@ -90,14 +90,17 @@ function tasksOf(waitingReports: number, alarms: { count: number }[], handled: n
         task('正在报警', running, '/alarmCenter/mine', 'from=todo&targetCurrent=0'),
         task('未处置报警', waiting, '/alarmCenter/mine', 'from=todo&targetCurrent=1'),
       ]),
-      group('外部检查', 'WBJC', 'wbjc', [task('待确认文书', 1, '/wbjc/index'), task('待整改隐患', 4, '/wbjc/index')]),
-      group('专项汇报', 'SPEC_REPORT', 'zxhb', [task('待填报', waitingReports, '/specialReport/index')]),
+      group('外部检查', 'WBJC', 'wbjc', [
+        task('待确认文书', waitingFor('WRIT'), '/wbjc/index'),
+        task('待整改隐患', waitingFor('DANGER'), '/wbjc/index'),
+      ]),
+      group('专项汇报', 'SPEC_REPORT', 'zxhb', [task('待填报', waitingFor('SPEC_REPORT'), '/specialReport/index')]),
     ],
     2: [
       group('报警处置', 'ALARM_HANDLE', 'bell', [
         task('已处置报警', handled, '/alarmCenter/alarmMineList', 'from=todo&typeLine1=1'),
       ]),
-      group('外部检查', 'WBJC', 'wbjc', [task('已整改隐患', 11, '/wbjc/index')]),
+      group('外部检查', 'WBJC', 'wbjc', [task('已整改隐患', waitingFor('DANGER_DONE'), '/wbjc/index')]),
     ],
   }
   return tasks
@@ -133,10 +136,10 @@ export const mineHome: ModuleServices = (world) => {
       'GET /demo/qrCode/infoMobile/:id': ({ param }) => ok(pendingLogins.has(param('id'))),
       'GET /demo/qrCode/use/:id': ({ param }) => ok(pendingLogins.delete(param('id'))),
       'GET /bs-pitmon/taskItemSetting/findWorkBenchTaskInfo/:type': ({ param, user }) => {
-        const reports = world.waiting.get('SPEC_REPORT')?.(user) ?? 0
+        const waitingFor = (task: string) => world.waiting.get(task)?.(user) ?? 0
         const own = { userId: user.id, alarmRootCode: '2', alarmDisposalTypeCode: '1' }
         const handled = alarmsFor(world, user.org, own).length
-        return ok(tasksOf(reports, statesOf(world, user.org, {}), handled)[param('type')] ?? [])
+        return ok(tasksOf(waitingFor, statesOf(world, user.org, {}), handled)[param('type')] ?? [])
       },
     },
   }

@@ -13,7 +13,7 @@ import { areas, authority, department, mines, type Person, people } from '../../
 import { docx } from './docx'
 import { officeSamples, officeServices } from './office'
 import { isOfGroup } from './office/groups'
-import { createOffice } from './office/office'
+import { createOffice, type Office } from './office/office'
 import { createInspections } from './records'
 import { createSpecialReports } from './specialReports'
 import { reportNames } from './specialReports/items'
@@ -194,10 +194,13 @@ const inspection: ModuleServices = (world) => {
   const records = createInspections({
     now,
     scheme: (id) => schemes.map(schemeRow).find((scheme) => scheme.id === id),
+    past: (...asked) => office.past(...asked),
   })
 
   const reports = createSpecialReports(world)
-  const office = createOffice(world, records, reports.road)
+  const office: Office = createOffice(world, records, reports.road)
+  for (const task of ['WRIT', 'DANGER', 'DANGER_DONE'] as const)
+    world.waiting.set(task, ({ org }) => records.tasksAt(org)[task])
 
   const dictionaryServices: ServiceTable = {
     'GET /vx-slen-c/slenDictSimple/getAllDictData': () => ok(dictionaries),

@@ -1,5 +1,6 @@
+import { daysBefore } from '../../clock'
 import { anon, type Call, numbering, ok, page, refuse, type ServiceTable } from '../../service'
-import { department, type Mine, mines, people } from '../../world'
+import { department, headOf, type Mine, mineOf, mines, people } from '../../world'
 import { docx } from './docx'
 import { isOfGroup } from './office/groups'
 import { mayReport } from './specialReports/items'
@@ -8,6 +9,8 @@ import { mayReport } from './specialReports/items'
 export interface Plans {
   now: () => string
   scheme: (id: string) => { id: string; projectCode: string } | undefined
+  /** What a group did before this server began. */
+  past: (groupId: string, from: string, to: string) => Past[]
 }
 
 interface Danger {
@@ -66,6 +69,22 @@ interface SiteRecord {
   endDate: string
   planPersonList: { userId: string; userName: string }[]
   planItemList: Item[]
+  /** Set for a group's earlier days, which only the list of its writs shows. */
+  groupId?: string
+}
+
+/** An inspection of which only the outcome is known. */
+export interface Past {
+  id: string
+  groupId: string
+  mine: Mine
+  day: string
+  members: { id: string; name: string }[]
+  code: string
+  found: Pick<Danger, 'accidentContent' | 'hiddenTrouble'>[]
+  /** When the inspectors came back, and what they said. */
+  reviewed?: string
+  opinion?: string
 }
 
 interface Writ {
@@ -90,6 +109,9 @@ const TITLES: Record<string, string> = {
   4: '现场检查记录',
   5: '整改复查意见书',
 }
+/** The seconds of each alarm that the live data of a day tell. */
+const LASTED = [35, 22]
+
 /** Days that a search left empty leave its period open. */
 const isWithin = (moment: string, from = '', to = '') =>
   moment.slice(0, 10) >= from && (!to || moment.slice(0, 10) <= to)
@@ -97,7 +119,7 @@ const isWithin = (moment: string, from = '', to = '') =>
 const SHORT: Record<string, string> = { 1: '应急现决', 2: '应急责改', 4: '应急检记', 5: '应急复查' }
 
 /** The road from an inspection's record over its writs to the review, for one running server. */
-export function createInspections({ now, scheme }: Plans) {
+export function createInspections({ now, scheme, past }: Plans) {
   const nextId = numbering(500)
   const counters: Record<string, number> = {}
   const nextCode = (writType: string) => {
@@ -110,6 +132,9 @@ export function createInspections({ now, scheme }: Plans) {
 
   let records: SiteRecord[] = []
   let writs: Writ[] = []
+  /** What is on the inspectors' and the mines' desks. */
+  const current = () => records.filter(({ groupId }) => !groupId)
+  const currentWrits = () => writs.filter(({ record, status }) => !record.groupId && status > 0)
 
   const find = <Entry extends { id: string }>(list: Entry[], id: string, run: (entry: Entry) => unknown) => {
     const entry = list.find((other) => other.id === id)
@@ -135,7 +160,8 @@ export function createInspections({ now, scheme }: Plans) {
   /** What a writ says before anybody has written in it: it gets an id once it is stored, but its number now. */
   function prepareWrit(record: SiteRecord, writType: string): Omit<Writ, 'id'> {
     const { mineName, startDate, endDate, planPersonList } = record
-    const head = people.find(({ org, duty }) => org === record.mineCode && duty === '矿长')
+    const mine = mineOf(record.mineCode)
+    const head = mine && headOf(mine)
     const dangers = dangersOf(record).map((danger) => ({ ...danger, id: nextId() }))
     const form = {
       onsiteId: record.id,
@@ -244,13 +270,9 @@ export function createInspections({ now, scheme }: Plans) {
     })),
   })
 
-  /** An order from last week, whose dangers the mine has filed as put right but for one. */
-  function sampleOrder(mine: Mine) {
-    const team = people.filter(isOfGroup)
-    const head = people.find(({ org, duty }) => org === mine.code && duty === '矿长')
-    const record: SiteRecord = {
-      id: nextId(),
-      onsiteCode: nextCode('4'),
+  function recordAt(mine: Mine, day: string, team: Past['members']) {
+    const head = headOf(mine)
+    return {
       status: 1,
       mineCode: mine.code,
       mineName: mine.name,
@@ -259,9 +281,18 @@ export function createInspections({ now, scheme }: Plans) {
       duty: head?.duty,
       phone: head?.phone,
       checkOrgName: department.name,
-      startDate: `${now().slice(0, 10)} 00:00:00`,
-      endDate: `${now().slice(0, 10)} 02:00:00`,
+      startDate: `${day} 00:00:00`,
+      endDate: `${day} 02:00:00`,
       planPersonList: team.map(({ id, name }) => ({ userId: id, userName: name })),
+    }
+  }
+
+  /** An order, whose dangers the mine has filed as put right but for one. */
+  function sampleOrder(mine: Mine) {
+    const record: SiteRecord = {
+      ...recordAt(mine, now().slice(0, 10), people.filter(isOfGroup)),
+      id: nextId(),
+      onsiteCode: nextCode('4'),
       planItemList: [
         item('1021', '采掘工作面风量是否满足要求', [['回风巷风量不足', '1']], '何志强'),
         item(
@@ -279,7 +310,7 @@ export function createInspections({ now, scheme }: Plans) {
     records = [record, ...records]
     const order = addWrit(prepareWrit(record, '2'))
     Object.assign(order, { status: 1 })
-    Object.assign(order.form, { rectificationPeriod: '2026-12-31 18:00:00' })
+    Object.assign(order.form, { rectificationPeriod: `${daysBefore(now().slice(0, 10), -6)} 18:00:00` })
     for (const danger of order.dangers.slice(0, 2)) {
       Object.assign(danger, {
         rectifyMeasure: '已更换并复检合格',
@@ -292,10 +323,10 @@ export function createInspections({ now, scheme }: Plans) {
   }
 
   /** What the inspectors found when they came back. */
-  function review(order: Writ, form: Writ['form'], confirmTime?: string) {
+  function review(order: Writ, form: Writ['form'], confirmTime?: string, createTime = now()) {
     const { record } = order
     const [id, code] = [nextId(), String(form.docNum)]
-    const opinion = { id, record, writType: '5', code, createTime: now(), confirmTime, status: 1, form, dangers: [] }
+    const opinion = { id, record, writType: '5', code, createTime, confirmTime, status: 1, form, dangers: [] }
     writs = [opinion, ...writs]
     // The next one gets another number.
     order.reviewCode = undefined
@@ -310,15 +341,73 @@ export function createInspections({ now, scheme }: Plans) {
       Object.assign(danger, { refuse: 'false', reexamineUser: '何志强', reexamineTime: now() })
     review(order, { decisionId: order.id, docNum: nextCode('5'), opinion: '隐患已全部整改到位' }, now())
   }
+
+  /** Draws up the writs of an earlier inspection, once somebody asks for them. */
+  function file({ id, groupId, mine, day, members, code, found, reviewed, opinion }: Past) {
+    if (records.some((record) => record.id === id)) return
+    const record: SiteRecord = {
+      ...recordAt(mine, day, members),
+      id,
+      groupId,
+      confirmed: true,
+      onsiteCode: code.replace(SHORT[2] ?? '', SHORT[4] ?? ''),
+      planItemList: [
+        item(
+          '1021',
+          '采掘工作面',
+          found.map(({ accidentContent, hiddenTrouble }) => [accidentContent, hiddenTrouble]),
+          members[0]?.name ?? '',
+        ),
+      ],
+    }
+    records = [...records, record]
+    if (!found.length) return
+    writCodes[`${id} 2`] = code
+    const order = addWrit({ ...prepareWrit(record, '2'), status: 1, createTime: `${day} 16:00:00` })
+    order.confirmTime = order.createTime
+    if (!reviewed) return
+    for (const danger of order.dangers)
+      Object.assign(danger, { rectifyMeasure: '已整改', refuse: 'false', reexamineTime: reviewed })
+    const docNum = code.replace(SHORT[2] ?? '', SHORT[5] ?? '')
+    review(order, { decisionId: order.id, docNum, opinion }, reviewed, reviewed)
+  }
+
   const [underReview, , , reviewed] = mines
   if (reviewed) sampleReview(sampleOrder(reviewed))
   if (underReview) sampleOrder(underReview)
+
+  /** Every writ that was generated, the newest first: of one group with its earlier ones, or all current ones. */
+  function documents(groupId = '') {
+    // Whoever writes in the app belongs to the department.
+    const isAsked = (record: SiteRecord) => (groupId ? (record.groupId ?? department.id) === groupId : !record.groupId)
+    const own = records.filter((record) => record.status > 0 && isAsked(record))
+    return [
+      ...writs
+        .filter(({ status, record }) => status > 0 && isAsked(record))
+        .map(({ id, writType, code, record, createTime, status }) => ({
+          id,
+          writType,
+          writCode: code,
+          mineName: record.mineName,
+          createTime,
+          status,
+        })),
+      ...own.map(({ id, onsiteCode, mineName, startDate, status }) => ({
+        id,
+        writType: '4',
+        writCode: onsiteCode,
+        mineName,
+        createTime: startDate,
+        status,
+      })),
+    ].sort((one, other) => other.createTime.localeCompare(one.createTime))
+  }
 
   const inspector: ServiceTable = {
     'GET /vx-slen-c/slenCheckUpOnsite/slenCheckUpOnsitePage': (call) =>
       page(
         call,
-        records.map((record) => ({ ...record, members: names(record) })),
+        current().map((record) => ({ ...record, members: names(record) })),
       ),
     'POST /vx-slen-c/slenCheckUpOnsite/addSlenCheckUpOnsite': ({ body }) => {
       const sent = body as unknown as SiteRecord
@@ -341,7 +430,7 @@ export function createInspections({ now, scheme }: Plans) {
     'GET /vx-slen-c/slenCheckUpOnsite/getOnsiteBookPage': (call) => {
       const { query } = call
       const hasOpinion = (record: SiteRecord) => writsOf(record, '5').length > 0
-      const found = records.filter(
+      const found = current().filter(
         (record) =>
           record.status > 0 &&
           record.mineCode.includes(query('mineCode')) &&
@@ -373,42 +462,26 @@ export function createInspections({ now, scheme }: Plans) {
       const {
         writType: types = [],
         writCode = '',
-        startTime,
-        endTime,
+        startTime = '',
+        endTime: end = '',
+        orgId = '',
       } = call.body as unknown as {
         writType: string[]
         writCode?: string
         startTime?: string
         endTime?: string
+        orgId?: string
       }
-      const all = [
-        ...writs
-          .filter(({ status }) => status > 0)
-          .map(({ id, writType, code, record, createTime, status }) => ({
-            id,
-            writType,
-            writCode: code,
-            mineName: record.mineName,
-            createTime,
-            status,
-          })),
-        ...records
-          .filter(({ status }) => status > 0)
-          .map(({ id, onsiteCode, mineName, startDate, status }) => ({
-            id,
-            writType: '4',
-            writCode: onsiteCode,
-            mineName,
-            createTime: startDate,
-            status,
-          })),
-      ].filter(
+      // The overview that counts a group's day asks from that day to the next.
+      const endTime = orgId && startTime && end === daysBefore(startTime, -1) ? startTime : end
+      if (orgId) past(orgId, startTime, endTime || now().slice(0, 10)).forEach(file)
+      const found = documents(orgId).filter(
         (row) =>
           (!types.length || types.includes(row.writType)) &&
           row.writCode.includes(writCode) &&
           isWithin(row.createTime, startTime, endTime),
       )
-      return page(call, all)
+      return page(call, found)
     },
     'GET /vx-slen-c/slenCheckUpOnsite/getEditCheckUpOnsite/:id': ({ param }) => find(records, param('id'), ok),
     'GET /vx-slen-c/slenCheckUpOnsite/:id': ({ param }) => find(records, param('id'), ok),
@@ -434,7 +507,7 @@ export function createInspections({ now, scheme }: Plans) {
 
     'GET /vx-slen-c/slenReexamineInfo/getApprovalReexaminie': (call) => {
       const reviewed = call.query('type') === 'true'
-      const orders = writs.filter((writ) => writ.writType === '2' && writ.status > 0 && isReviewed(writ) === reviewed)
+      const orders = currentWrits().filter((writ) => writ.writType === '2' && isReviewed(writ) === reviewed)
       return page(
         call,
         orders.map(({ id, code, createTime, record }) => ({
@@ -472,18 +545,19 @@ export function createInspections({ now, scheme }: Plans) {
           return ok()
         },
       ),
-    'GET /vx-slen-c/slenReexamineInfo/getRectifyReportByID': () =>
-      ok({
-        items: [
-          {
-            rectifyContent: '回风巷风量不足',
-            rectifyMeasure: '调整通风系统',
-            accomplishTime: now(),
-            accomplisherName: '王大勇',
-          },
-        ],
-        rectifyInfo: { rectifyCharger: '陈永福' },
-      }),
+    'GET /vx-slen-c/slenReexamineInfo/getRectifyReportByID': ({ query }) => {
+      const order = writs.find(({ dangers }) => dangers.some(({ id }) => id === query('id')))
+      const own = order?.dangers.filter(({ id }) => id === query('id')) ?? []
+      return ok({
+        items: own.map(({ accidentContent, rectifyMeasure, accomplishTime, accomplisherName }) => ({
+          rectifyContent: accidentContent,
+          rectifyMeasure,
+          accomplishTime,
+          accomplisherName,
+        })),
+        rectifyInfo: { rectifyCharger: order?.record.corporationName },
+      })
+    },
 
     'POST /vx-slen-c/slenFile/uploadFile': ({ body }) => {
       const id = nextId()
@@ -497,19 +571,20 @@ export function createInspections({ now, scheme }: Plans) {
       code: 200,
       data: query('itemIds')
         .split(',')
-        .map((id) => ({ id, question: '当日甲烷传感器报警 2 次，最长 35 秒' })),
+        .map((id) => ({
+          id,
+          question: `当日甲烷传感器报警 ${LASTED.length} 次，最长 ${Math.max(...LASTED)} 秒`,
+        })),
     }),
     'GET /Syn/SLENApi/LoadHistoryAlarms': anon(() => ({
       code: 200,
-      data: [
-        {
-          ss_transducer_type_name: '甲烷传感器',
-          ss_alarm_stime: now(),
-          ss_transducer_value: 1.06,
-          ss_transducer_point: '1201 回风巷',
-          ss_alarm_duration: 35,
-        },
-      ],
+      data: LASTED.map((seconds) => ({
+        ss_transducer_type_name: '甲烷传感器',
+        ss_alarm_stime: now(),
+        ss_transducer_value: 1.06,
+        ss_transducer_point: '1201 回风巷',
+        ss_alarm_duration: seconds,
+      })),
     })),
   }
   /** How far the dangers of a record's order have come, as the mine's list tells it. */
@@ -519,6 +594,8 @@ export function createInspections({ now, scheme }: Plans) {
     if (dangers.some((danger) => ['open', 'refused'].includes(stateOf(danger)))) return '1'
     return dangers.some((danger) => stateOf(danger) === 'waiting') ? '2' : '3'
   }
+  const recordsOf = (mineCode: string) =>
+    current().filter((record) => record.mineCode === mineCode && record.status > 0)
   const isDone = (record: SiteRecord) =>
     issued(record).every(({ confirmStatus }) => confirmStatus !== '1') && !['1', '2'].includes(progressOf(record) ?? '')
   const dangerById = (id: string, run: (danger: Danger) => unknown) =>
@@ -531,7 +608,7 @@ export function createInspections({ now, scheme }: Plans) {
   const mine: ServiceTable = {
     'GET /vx-slen-c/slenCheckUpMineOnsite/getOnsiteListMineSide': (call) => {
       const wanted = call.query('type') === '2'
-      const own = records.filter((record) => record.mineCode === call.user.org && record.status > 0)
+      const own = recordsOf(call.user.org)
       return page(
         call,
         own
@@ -599,28 +676,40 @@ export function createInspections({ now, scheme }: Plans) {
   }
 
   /** What an inspector's home counts. */
-  const counts = () => {
-    const generated = writs.filter(({ status }) => status > 0)
-    const unreviewed = generated.filter((writ) => writ.writType === '2' && !isReviewed(writ))
-    return [
-      { busiType: 'P_BTN_FIELD_RECHECK', num: unreviewed.length },
-      { busiType: 'P_BTN_DOC_GENERATED', num: generated.length },
-    ]
+  const counts = () => [
+    {
+      busiType: 'P_BTN_FIELD_RECHECK',
+      num: currentWrits().filter((writ) => writ.writType === '2' && !isReviewed(writ)).length,
+    },
+    { busiType: 'P_BTN_DOC_GENERATED', num: documents().length },
+  ]
+
+  /** What a mine's home counts: writs that it has to confirm, dangers to put right, and those that it has. */
+  function tasksAt(mineCode: string) {
+    const own = recordsOf(mineCode)
+    const dangers = own.flatMap((record) => writsOf(record, '2')).flatMap((order) => order.dangers)
+    const open = dangers.filter((danger) => ['open', 'refused'].includes(stateOf(danger))).length
+    return {
+      WRIT: own.flatMap(issued).filter(({ confirmStatus }) => confirmStatus === '1').length,
+      DANGER: open,
+      DANGER_DONE: dangers.length - open,
+    }
   }
 
   /** What each inspection found, with the writ that names it and what became of it. */
   const findings = () =>
-    records
+    current()
       .filter(({ status }) => status > 0)
       .map((record) => {
         const [order] = writsOf(record, '2')
         return {
           ...record,
           code: order?.code ?? record.onsiteCode,
+          isConfirmed: issued(record).every(({ confirmStatus }) => confirmStatus === '2'),
           dangers: (order?.dangers ?? dangersOf(record)).map((danger) => ({ ...danger, state: stateOf(danger) })),
           opinion: order && opinionsOn(order)[0]?.form.opinion,
         }
       })
-  return { inspector, mine, counts, findings }
+  return { inspector, mine, counts, tasksAt, findings, file }
 }
 export type Inspections = ReturnType<typeof createInspections>

@@ -1,3 +1,5 @@
+import { alarmsOf } from '../../alarms'
+import { daysBefore } from '../../clock'
 import { conditionOf } from '../../conditions'
 import { type Call, numbering, ok, pageOf, refuse, type ServiceTable } from '../../service'
 import { areas, type Mine, mines, type Person, serviceFirm, type World } from '../../world'
@@ -35,6 +37,7 @@ const countsOf = (dangers: Danger[]) => {
   const resolved = dangers.filter((danger) => danger.resolved).length
   return { resolveTotal: dangers.length, resolveNum: resolved, noResolveNum: String(dangers.length - resolved) }
 }
+const isInsured = (mine: Mine) => conditionOf(mine).insurance.insured === '已投保'
 const daysBetween = (from: string, to: string) =>
   Math.round((Date.parse(to.slice(0, 10)) - Date.parse(from.slice(0, 10))) / 86_400_000)
 
@@ -147,7 +150,11 @@ export function dangerServices(orders: Order[], { addressOf, upload }: FileStore
     }
   }
 
-  const sourcesOf = (mine: Mine) => ({ alarms: conditionOf(mine).alarms, state: conditionOf(mine).insurance.insured })
+  /** Since so many days before today, today's own left out. */
+  const alarmsSince = (mine: Mine, days: number) =>
+    alarmsOf(world).filter(
+      ({ mine: own, start }) => own === mine && start < world.today() && start >= daysBefore(world.today(), days),
+    ).length
   const center: ServiceTable = {
     'GET /zarov-app/srvExpertDiagnose/getDictList': () => ({ riskLevelList: levels, riskTypeList: typesNow() }),
     'GET /zarov-app/riskHiddenDanger/riskHiddenDangerList': (call) =>
@@ -161,21 +168,21 @@ export function dangerServices(orders: Order[], { addressOf, upload }: FileStore
             expertDiagnoseCount: selectDangers(dangers, (name) =>
               name === 'diagnoseMineId' ? mine.code : call.query(name),
             ).length,
-            onlineRiskTestCount: sourcesOf(mine).state === '已投保' ? 2 : 0,
-            dataRealTimeMonitorCount: String(sourcesOf(mine).alarms),
+            onlineRiskTestCount: isInsured(mine) ? 1 : 0,
+            dataRealTimeMonitorCount: String(alarmsSince(mine, 1)),
           })),
       ),
     'GET /zarov-app/riskHiddenDanger/riskHiddenDangerDetialByMineId': ({ query }) => {
       const mine = mines.find(({ code }) => code === query('diagnoseMineId')) as Mine
-      const { alarms, state } = sourcesOf(mine)
-      const isInsured = state === '已投保'
       return {
-        dataRealTimeMonitor: { corpName: mine.shortName, hisCount: alarms * 3, count: alarms },
+        dataRealTimeMonitor: { corpName: mine.shortName, hisCount: alarmsSince(mine, 90), count: alarmsSince(mine, 1) },
         expertDiagnoseList: [countsOf(dangers.filter((danger) => danger.mine === mine))],
         mineStatusName: conditionOf(mine).producing ? '正常生产矿井' : '停产矿井',
         // The service pads this one.
-        insurance_state: isInsured ? '已投保 ' : '未投保',
-        onlineRiskTest: [{ risk_score: isInsured ? 82 : null, rise_level_name: isInsured ? '中风险' : null }],
+        insurance_state: isInsured(mine) ? '已投保 ' : '未投保',
+        onlineRiskTest: [
+          { risk_score: isInsured(mine) ? 82 : null, rise_level_name: isInsured(mine) ? '中风险' : null },
+        ],
       }
     },
     'GET /zarov-app/riskHiddenDanger/getRiskHiddenDangerCountByCondition': (call) => pageOf(call, counted(call.query)),

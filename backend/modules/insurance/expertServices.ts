@@ -4,7 +4,7 @@ import { authority, serviceFirm } from '../../world'
 import type { Danger } from './dangers'
 import { type Expert, educations, professions, titles } from './experts'
 import { CERTIFICATE, type FileStore } from './files'
-import type { Order } from './orders'
+import { type Order, ratingOf } from './orders'
 
 const bands: [name: string, from: number, to: number][] = [
   ['30岁-39岁', 30, 39],
@@ -36,6 +36,7 @@ export function expertServices(
   function detailOf(call: Call, expert: Expert) {
     const served = orders.filter((order) => order.experts.some(({ thirdCode }) => thirdCode === expert.uuid))
     const comments = served.flatMap((order) => order.comments)
+    const rating = ratingOf(served)
     const seen = (isFirst: boolean) =>
       dangers.flatMap((danger) =>
         danger.seen.filter((sight, place) => sight.expert === expert.uuid && isFirst === !place),
@@ -48,7 +49,7 @@ export function expertServices(
       sex: '男',
       age: expert.age,
       serviceArea: authority.city,
-      expertServiceScore: comments.length ? '87.456' : null,
+      expertServiceScore: rating ? String(20 * rating) : null,
       comparisonValue: '12%',
       commmentTimes: comments.length,
       serviceTimes: served.length,

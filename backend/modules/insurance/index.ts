@@ -42,7 +42,7 @@ const insurance: ModuleServices = (world) => {
       ...details,
       ...center,
       ...expertServices(experts, orders, dangers, files),
-      ...policyServices(world),
+      ...policyServices(world, orders),
       'GET /zarov-app/weChatAuthorize/getUserInfoNew': ({ user }) =>
         ok(
           insuranceUser(

@@ -3,7 +3,7 @@ import { conditionOf } from '../../conditions'
 import { type Call, pageOf, type ServiceTable } from '../../service'
 import { mines, type World } from '../../world'
 import { type Danger, insurerOf, MAJOR, selectDangers } from './dangers'
-import { insurers, type Order, review } from './orders'
+import { insurers, type Order, ratingOf, review } from './orders'
 import { isIn } from './regions'
 
 /** The orders that a request asks for, by whatever it is narrowed. */
@@ -89,7 +89,7 @@ export function listServices(orders: Order[], dangers: Danger[], world: World): 
         serviceCountMonthLis: monthly.map((found) => found.length),
         mineCountMonthLis: monthly.map(minesOf),
         expertCountMonthLis: monthly.map(expertsOf),
-        averageMonthList: monthly.map((found) => (found.some(({ comments }) => comments.length) ? 5 : 0)),
+        averageMonthList: monthly.map((found) => ratingOf(found) ?? 0),
         serviceTotalCount: year.length,
         serviceThisMonth: month.length,
         serviceThisWeek: String(week.length),
@@ -99,7 +99,7 @@ export function listServices(orders: Order[], dangers: Danger[], world: World): 
         expertTotalCount: expertsOf(year),
         expertThisMonth: expertsOf(month),
         expertThisWeek: expertsOf(week),
-        avgScore: '4.8',
+        avgScore: ratingOf(year)?.toFixed(1) ?? null,
       }
     },
 

@@ -107,13 +107,19 @@ export function ordersOf(world: World, experts: Expert[]): Order[] {
               {
                 corpName: mine.shortName,
                 expertName: expert?.expert_name ?? '',
-                serviceResult: 5,
+                serviceResult: index % 5 ? 5 : 4,
                 serviceContent: '专家工作认真，建议切合实际。',
               },
             ]
           : [],
     }
   })
+}
+
+/** How the mines rate these services, of 5 points; nothing without a comment. */
+export function ratingOf(orders: Order[]) {
+  const given = orders.flatMap(({ comments }) => comments.map(({ serviceResult }) => serviceResult))
+  return given.length ? given.reduce((sum, points) => sum + points, 0) / given.length : undefined
 }
 
 /** Whose work an order is. */

@@ -1,5 +1,6 @@
 import { dayText } from '../../clock'
 import { conditionOf } from '../../conditions'
+import { employeesOf } from '../../underground'
 import { type Mine, mines, type World } from '../../world'
 import { type Accident, accidentsOf } from './accidents'
 import { insurerOf } from './dangers'
@@ -111,7 +112,7 @@ export function policyDetail(policy: Policy, claims: Claim[]) {
     salesman: '孟庆林',
     signDate: `${Number(year) - 1}-12-20 09:00:00`,
     provedOutput: 45,
-    insuredNumber: '320',
+    insuredNumber: String(employeesOf(mine)),
     ContractPath: '投保单.pdf',
     InsurancePolicy: '保险单.pdf',
     PaymentVoucher: null,
@@ -146,7 +147,7 @@ export const claimRow = ({ paymentId, policy, state, accident }: Claim) => ({
 })
 
 const UNSET = '0001-01-01 00:00:00'
-export function claimDetail(claim: Claim) {
+export function claimDetail(claim: Claim, today: string) {
   const { policy, accident, settled, unsettled, claimCaseNo, state } = claim
   const isDone = state === '赔付完成'
   const on = (time: string) => (isDone ? `${accident.day} ${time}` : UNSET)
@@ -171,11 +172,11 @@ export function claimDetail(claim: Claim) {
     initialLossAmount: accident.loss,
     filingAmount: accident.loss,
     outstandingIndemnity: settled,
-    finalizedSurveyFee: 3000,
+    finalizedSurveyFee: isDone ? 3000 : 0,
     isAdvancePayment: '20',
     advanceAmount: 0,
     surveyPerson: '孟庆林',
-    daysReported: 12,
+    daysReported: Math.round((Date.parse(today) - Date.parse(accident.day)) / 86_400_000),
     closingPeriod: isDone ? '30天' : null,
     commonInsureSignCode: '10',
     isZeroJunction: '20',

@@ -2,7 +2,7 @@ import { conditionOf } from '../../conditions'
 import { type Call, ok, pageOf, refuse, type ServiceTable } from '../../service'
 import { type Mine, mines, type Person, type World } from '../../world'
 import { accidentDetail } from './accidents'
-import { insurers } from './orders'
+import { insurers, type Order } from './orders'
 import { type Claim, claimDetail, claimRow, insuranceBooks, type Policy, policyDetail, policyRow } from './policies'
 import { isIn } from './regions'
 
@@ -48,7 +48,7 @@ const claimsFor = ({ query, user }: Call, claims: Claim[]) =>
   )
 
 /** Policies, claims and the accidents for which they are paid; all totals are those of the lists. */
-export function policyServices(world: World): ServiceTable {
+export function policyServices(world: World, orders: Order[]): ServiceTable {
   const { policies, claims, accidents, today } = insuranceBooks(world)
 
   /** Of a year, or of the present moment. */
@@ -120,6 +120,10 @@ export function policyServices(world: World): ServiceTable {
       const own = policies.filter(({ shares, premium }) =>
         premium ? shares.some(({ orgCode }) => orgCode === insurer.orgCode) : false,
       )
+      const served = orders.filter(
+        ({ insureOrgCode, serviceState }) => insureOrgCode === insurer.orgCode && serviceState === '服务完成',
+      )
+      const minesOf = (found: Order[]) => new Set(found.flatMap((order) => order.mines))
       return {
         insureCompanyPhotoPath: null,
         insureCompanyName: insurer.orgName,
@@ -128,8 +132,10 @@ export function policyServices(world: World): ServiceTable {
         insuredYears: new Set(own.map(({ year }) => year)).size,
         insuredMines: countMines(own),
         curInsuredMines: countMines(own.filter(({ status }) => status === '已投保')),
-        serMines: countMines(own),
-        curYearSerMines: 0,
+        serMines: minesOf(served).size,
+        curYearSerMines: minesOf(
+          served.filter(({ establishOrgTime }) => establishOrgTime.startsWith(today.slice(0, 4))),
+        ).size,
         phoneNumber: '0871-6500119',
       }
     },
@@ -138,7 +144,7 @@ export function policyServices(world: World): ServiceTable {
     'GET /zarov-app/claimPay/claimPayList': (call) => pageOf(call, claimsFor(call, claims).map(claimRow)),
     'GET /zarov-app/claimPay/claimPayDetail': ({ query }) => {
       const claim = claims.find(({ paymentId }) => paymentId === query('paymentid'))
-      return claim ? claimDetail(claim) : refuse('找不到该理赔')
+      return claim ? claimDetail(claim, today) : refuse('找不到该理赔')
     },
 
     'GET /zarov-app/dcmShigu/list': (call) =>

@@ -1,4 +1,4 @@
-import { atBeijing, timeText } from '../../clock'
+import { dayText, timeText } from '../../clock'
 import { type Condition, conditionOf } from '../../conditions'
 import { type Call, ok, page, type ServiceTable } from '../../service'
 import { countAt, countBelow } from '../../underground'
@@ -21,7 +21,9 @@ const shared = {
 
 /** The people of all mines in a region: each figure counts just the mines that its list holds. */
 export function centerPeopleServices(world: World, own: ServiceTable): ServiceTable {
-  const minesFor = ({ query }: Call) => minesBelow(query('logicOrgId'))
+  /** Of a mine that was never connected nobody knows who is underground. */
+  const minesFor = ({ query }: Call) =>
+    minesBelow(query('logicOrgId')).filter((mine) => conditionOf(mine).network !== '02')
   const below = (mine: Mine) => countBelow(world, mine)
   const isOverAllowed = (mine: Mine) => below(mine) > conditionOf(mine).allowed
   const isOverLimit = (mine: Mine) => below(mine) > MANY
@@ -95,7 +97,7 @@ export function centerPeopleServices(world: World, own: ServiceTable): ServiceTa
 }
 
 const person = { personCard: '1010001', mineCode: '53910101' }
-const entered = timeText(atBeijing('2026-12-23 07:00'))
+const entered = `${dayText(Date.now())} 07:00:00`
 
 export const centerSamples = {
   '/peopleLocationNew/detail': { query: { mineCode: person.mineCode } },

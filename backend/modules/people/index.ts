@@ -1,4 +1,4 @@
-import { daysBefore, timeText } from '../../clock'
+import { atBeijing, daysBefore, timeText } from '../../clock'
 import {
   type Call,
   type ModuleServices,
@@ -175,8 +175,10 @@ const peopleServices: ModuleServices = (world) => {
     'GET /stoneowl-app/psTInfoPerson/loadPersonResultTrack': (call) =>
       withCard(call, call.query('personcard'), ({ entered, area }) => {
         const stations = [...area.stations, ...area.stations].flatMap((station) => [station, station, station])
+        // From his entry until now, the latest first.
+        const hours = (Number(world.now()) - atBeijing(entered)) / HOUR
         const passages = stations.map((station, index) => ({
-          psStationEntertime: later(entered, 0.25 * (stations.length - index)),
+          psStationEntertime: later(entered, (hours * (stations.length - index)) / (stations.length + 1)),
           psStationLocation: station.place,
           psStationName: station.name,
           psAreaName: area.name,

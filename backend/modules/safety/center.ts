@@ -3,7 +3,7 @@ import { daysBefore, dayText } from '../../clock'
 import { curvesOf, statisticsOf } from '../../curves'
 import { type Sensor, sensorTypes } from '../../sensors'
 import { type Call, ok, page, type ServiceTable } from '../../service'
-import { linkOf } from '../../transmission'
+import { linkOf, onlineRate } from '../../transmission'
 import { listedMines, type Mine, minesBelow, type World } from '../../world'
 
 /** What a mine's own service answers too. */
@@ -14,6 +14,8 @@ interface Shared {
   sensorsFor: (call: Call) => Sensor[]
 }
 
+/** That of the sensors, among those whose data a mine sends. */
+const SYSTEM = 'MKAQJKXT'
 /** As many mines as the largest authorities have. */
 const MANY = 2000
 
@@ -54,8 +56,12 @@ export function centerSafetyServices(world: World, shared: Shared): ServiceTable
   return {
     'POST /rozuze3/center/centSafetyMonitor/queryMineVo': minePage,
     'POST /rozuze3/center/centSafetyMonitor/getSsMineAlarmAndCountPage': minePage,
-    'GET /rozuze3/center/centSafetyMonitor/getRateList': () =>
-      ok(week().map((date, index) => ({ date, rate: [0.98, 0.97, 0.99, 0.93, 0.96, 0.99, 0.98][index] }))),
+    'GET /rozuze3/center/centSafetyMonitor/getRateList': (call) => {
+      const connected = minesFor(call).filter((mine) => linkOf(mine, SYSTEM) !== '02')
+      const rateOn = (date: string) =>
+        sum(connected, (mine) => onlineRate(world, mine, SYSTEM, date)) / (connected.length || 1)
+      return ok(week().map((date) => ({ date, rate: Math.round(1000 * rateOn(date)) / 1000 })))
+    },
     'GET /rozuze3/center/centSafetyMonitor/getMineAlarmLine': (call) => {
       const own = minesFor(call)
       const alarms = alarmsOf(world).filter(({ mine, sensor }) => sensor && own.includes(mine))
@@ -68,7 +74,7 @@ export function centerSafetyServices(world: World, shared: Shared): ServiceTable
     },
     'GET /rozuze3/center/network/loadSummaryOneTypeNetworkData': (call) => {
       const mines = listedMines(world, call.query('logicOrgId'))
-      const count = (state: string) => mines.filter((mine) => linkOf(mine, 'MKAQJKXT') === state).length
+      const count = (state: string) => mines.filter((mine) => linkOf(mine, SYSTEM) === state).length
       return ok({ onlineCount: count('00'), offlineCount: count('01') })
     },
 

@@ -3,7 +3,7 @@ import { atBeijing, daysBefore, dayText } from '../../clock'
 import { curvesOf, readingsOf, stateOf, statisticsOf } from '../../curves'
 import { keyOf, type Sensor, sensorsOf, sensorTypes } from '../../sensors'
 import { type Call, type ModuleServices, ok, page, pageOf, refuse, type Samples } from '../../service'
-import { mines } from '../../world'
+import { createWorld, mines } from '../../world'
 import { recordOf } from '../alarms/records'
 import { dailyQuality } from '../dataQuality/mine'
 import { centerSafetyServices, centerSamples } from './center'
@@ -11,6 +11,29 @@ import { centerSafetyServices, centerSamples } from './center'
 /** What an alarm is suspected to be. */
 const CALIBRATION = '3'
 const DAY = 86_400_000
+
+/** What was changed over the years, the newest first. */
+const definitions = (sensor: Sensor, today: string, length: number) =>
+  Array.from({ length }, (_, index) => {
+    const { alarmAt, cutAt, usual, name } = sensor.type
+    return {
+      ssTransducerCode: sensor.code,
+      ssTransducerName: name,
+      ssTransducerPoint: sensor.place,
+      ssAnalogHigh: sensor.type.kind === 'M' ? Math.max(4, 4 * usual) : 0,
+      ssAnalogLower: 0,
+      ssAnalogAlarmhigh: alarmAt ?? 0,
+      ssAnalogAlarmlow: 0,
+      ssAnalogPoffhigh: cutAt ?? 0,
+      ssAnalogPofflow: 0,
+      ssAnalogPonhigh: alarmAt ?? 0,
+      ssAnalogPonlow: 0,
+      csDataTime: `${daysBefore(today, 60 + 90 * index)} 09:00:00`,
+      endDateTime: index ? `${daysBefore(today, 90 * index - 30)} 09:00:00` : '',
+      duration: `${index ? 90 : 60}天`,
+      changeContent: index ? '上限断电值由2.0调整为1.5' : '安装位置变更',
+    }
+  })
 
 /** The sensors of a mine and what they read. */
 const safety: ModuleServices = (world) => {
@@ -39,28 +62,7 @@ const safety: ModuleServices = (world) => {
     sensorsFor(call).find(
       ({ code, station }) => code === call.query('transducerCode') && station.code === call.query('stationCode'),
     )
-  /** What was changed over the years, the newest first. */
-  const definitionsOf = (sensor: Sensor) =>
-    Array.from({ length: world.large ? 25 : 3 }, (_, index) => {
-      const { alarmAt, cutAt, usual, name } = sensor.type
-      return {
-        ssTransducerCode: sensor.code,
-        ssTransducerName: name,
-        ssTransducerPoint: sensor.place,
-        ssAnalogHigh: sensor.type.kind === 'M' ? Math.max(4, 4 * usual) : 0,
-        ssAnalogLower: 0,
-        ssAnalogAlarmhigh: alarmAt ?? 0,
-        ssAnalogAlarmlow: 0,
-        ssAnalogPoffhigh: cutAt ?? 0,
-        ssAnalogPofflow: 0,
-        ssAnalogPonhigh: alarmAt ?? 0,
-        ssAnalogPonlow: 0,
-        csDataTime: `${daysBefore(world.today(), 60 + 90 * index)} 09:00:00`,
-        endDateTime: index ? `${daysBefore(world.today(), 90 * index - 30)} 09:00:00` : '',
-        duration: `${index ? 90 : 60}天`,
-        changeContent: index ? '上限断电值由2.0调整为1.5' : '安装位置变更',
-      }
-    })
+  const definitionsOf = (sensor: Sensor) => definitions(sensor, world.today(), world.large ? 25 : 3)
   const sensorsFor = (call: Call) => {
     const mine = mineFor(call)
     return mine ? sensorsOf(world, mine) : []
@@ -158,12 +160,12 @@ const safety: ModuleServices = (world) => {
         )
         return page(
           call,
-          found.map((alarm) => recordOf(alarm, world.time())),
+          found.map((alarm) => recordOf(alarm, world)),
         )
       },
       'GET /bs-pitmon/alarmRecord/viewAlarmRecordInfo/:id/:start': ({ param }) => {
         const alarm = alarmsOf(world).find(({ id }) => id === param('id'))
-        return alarm ? ok(recordOf(alarm, world.time())) : refuse('没有找到该报警')
+        return alarm ? ok(recordOf(alarm, world)) : refuse('没有找到该报警')
       },
 
       'GET /stoneowl-app/safety/getTransdcuerInfo': ({ query }) => {
@@ -184,6 +186,7 @@ export default safety
 
 const SENSOR = { mineCode: '53910101', transducerType: 'M001', stationCode: '01', transducerCode: 'A01' }
 const reference = JSON.stringify(SENSOR)
+const [sensor] = mines.slice(0, 1).flatMap((mine) => sensorsOf(createWorld(), mine))
 
 export const samples: Samples = {
   ...centerSamples,
@@ -191,12 +194,7 @@ export const samples: Samples = {
   '/safe/detail': {
     query: {
       fromState: '0',
-      detail: JSON.stringify({
-        ssTransducerCode: 'A01',
-        ssTransducerName: '甲烷',
-        csDataTime: `${dayText(Date.now())} 09:00:00`,
-        changeContent: '安装位置变更',
-      }),
+      detail: JSON.stringify(sensor && definitions(sensor, dayText(Date.now()), 1)[0]),
       paramsData: reference,
     },
   },

@@ -3,7 +3,7 @@ import { daysBefore, daysOf, hourOf } from '../../clock'
 import { conditionOf } from '../../conditions'
 import { scoresOf } from '../../scores'
 import { anon, type Call, type ModuleServices, mineFor, ok, refuse, type Samples } from '../../service'
-import { count, mines, otherMine } from '../../world'
+import { authority, count, mines, otherMine } from '../../world'
 
 const document = (page: number) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 420 594">
   <rect width="420" height="594" fill="#fff"/><text x="210" y="70" font-size="24" text-anchor="middle">现场检查记录</text>
@@ -12,6 +12,16 @@ const document = (page: number) => `<svg xmlns="http://www.w3.org/2000/svg" view
 
 /** How many mines the largest province has. */
 const MANY = 1000
+
+/** How many of a province's mine managers have so many points. */
+const shares = [
+  { point: 0, ratio: 0.614 },
+  { point: '1', ratio: '0.125' },
+  { point: 2, ratio: 0.118 },
+  { point: 3, ratio: 0.081 },
+  { point: 6, ratio: 0.052 },
+  { point: 12, ratio: 0.01 },
+]
 
 /** What mines are rated by: their safety, their use of the app, and the points of their heads. */
 const scores: ModuleServices = (world) => {
@@ -45,14 +55,16 @@ const scores: ModuleServices = (world) => {
   }
 
   const ranked = () => {
+    const known = mines.map(({ code, shortName }) => ({ code, shortName, city: authority.city }))
     const others = count(world.large ? MANY : 24, (index) => ({
       code: `R${index}`,
       shortName: otherMine(index),
+      city: [authority.city, '临江市'][index % 2],
     }))
-    return [...mines, ...others].map(({ code, shortName }, place) => ({
+    return [...known, ...others].map(({ code, shortName, city }, place) => ({
       code,
       orgNameAltas: shortName,
-      city: place % 5 === 4 ? null : ['安川市', '临江市'][place % 2],
+      city,
       activeUserCount: Math.max(0, 420 - 13 * place),
       accessCount: String(Math.max(0, 9800 - 310 * place)),
     }))
@@ -117,15 +129,7 @@ const scores: ModuleServices = (world) => {
           accidentScoreList: accidentScoreList.length ? accidentScoreList : null,
         })
       },
-      'GET /stoneowl-app/manager/scoreCount': () =>
-        ok([
-          { point: 0, ratio: 0.614 },
-          { point: '1', ratio: '0.125' },
-          { point: 2, ratio: 0.118 },
-          { point: 3, ratio: 0.081 },
-          { point: 6, ratio: 0.052 },
-          { point: 12, ratio: 0.01 },
-        ]),
+      'GET /stoneowl-app/manager/scoreCount': () => ok(shares),
       'GET /stoneowl-app/manager/managerScoreDetail': ({ query, hostUrl }) =>
         ok(
           query('annexIDs')
@@ -142,7 +146,7 @@ export default scores
 
 export const samples: Samples = {
   '/barmasterExamination/statisticsChart': {
-    state: [['MineBarmasterExamination', 'SET_STATISTICS_CHART', [{ point: 12, ratio: 0.01 }]]],
+    state: [['MineBarmasterExamination', 'SET_STATISTICS_CHART', shares]],
   },
   '/barmasterExamination/docPage': {
     state: [['MineBarmasterExamination', 'SET_ASSESSMENT', { lawEnforcementDoc: '云岭煤安检0312号', annex: '1,2' }]],

@@ -92,7 +92,7 @@ const video: ModuleServices = (world) => {
               sourceName: camera.name,
               online: camera.online ? 0 : 1,
               networkOperatorCode: camera.operator,
-              ...viewsOf(call.hostUrl(MINE_HOST), camera.name),
+              ...viewsOf(call.hostUrl(MINE_HOST), camera.name, camera.online),
               // Not every camera has sent a picture.
               ...(index % 3 === 1 && { snapPicUrlCloud: '' }),
             })),

@@ -65,16 +65,16 @@ const STEPS = 100
  * Set while a screen that has been left goes on with what it was waiting for: what it asks for then is its own. Promises
  * follow each other without a pause, so a tap on the next screen can't fall in between, as it could with a timer.
  */
-let goesOnAside = false
+let goingOnAside = 0
 async function goOnAside() {
-  goesOnAside = true
+  goingOnAside += 1
   for (let step = 0; step < STEPS; step++) await undefined
-  goesOnAside = false
+  goingOnAside -= 1
 }
 
 /** Whether the user has left the screen that waits for an answer: its loss would read like one of the next screen. */
 function watchLeaving() {
-  if (goesOnAside) return () => true
+  if (goingOnAside) return () => true
   const { path } = router.currentRoute.value
   return () => router.currentRoute.value.path !== path
 }

@@ -41,16 +41,21 @@ const kept = new Set<string>()
 
 /** A voice note is played from a recording elsewhere on the phone, after which it is named: the two go together. */
 const RECORDING = 'recording-'
+const keyOf = (recording: string) => RECORDING + recording.replace('.wav', '')
 function dropRecording(name: string) {
   if (name.startsWith(RECORDING)) deleteRecording(`${name.slice(RECORDING.length)}.wav`)
 }
+
+/** Before anything is recorded: should the app end meanwhile, its next start finds what to delete. */
+export const announceRecording = (recording: string) =>
+  change((files) => files.put(new Blob(), keyOf(recording))).catch(console.error)
 
 /**
  * The address of a file that is kept until no text names it any more. A phone without room only has it in this run.
  * `recording` is what the phone recorded it as.
  */
 export function keepFile(file: File, recording?: string) {
-  const address = addressOf(file, recording && RECORDING + recording.replace('.wav', ''))
+  const address = addressOf(file, recording && keyOf(recording))
   kept.add(nameOf(address))
   change((files) => files.put(file, nameOf(address))).catch(console.error)
   return address

@@ -46,7 +46,7 @@ export const deleteDraft = (gone: number) => replaceDrafts(without(({ id }) => i
 export const deleteDraftsOf = (user: string) => replaceDrafts(without(({ writer }) => writer === user))
 
 const KEPT = 90 * 86_400_000
-/** No draft bears an earlier date, unless its phone had lost its clock. */
+/** No draft bears an earlier date, nor a later one than today's, unless its phone had lost its clock. */
 const FIRST_DATE = Date.UTC(2026, 11, 24)
 
 /** Somebody who never comes back leaves nothing for good. A draft without a sound date counts from now on. */
@@ -54,7 +54,7 @@ export function forgetOldDrafts() {
   const now = Date.now()
   const dated = allDrafts().map((draft) => {
     const { writtenAt = 0 } = draft
-    return { ...draft, writtenAt: writtenAt < FIRST_DATE ? now : writtenAt }
+    return { ...draft, writtenAt: writtenAt < FIRST_DATE || writtenAt > now ? now : writtenAt }
   })
   if (dated.length) replaceDrafts(dated.filter(({ writtenAt }) => now - writtenAt < KEPT))
 }

@@ -58,3 +58,13 @@ it('tells of nothing when start and end are the same minute', async () => {
   await choose(1, '2026-12-20 10:00')
   expect(selector.emitted('changeEndTime')?.length).toBe(before)
 })
+
+it.each([
+  ['2026-12-10 08:00', new Date(2026, 11, 13, 8)],
+  ['2026-12-22 08:00', new Date(2026, 11, 23, 10, 0, 30)],
+])('offers an end within a span from the restored start %s, but none after now', async (start, latest) => {
+  const { selector } = open()
+  selector.vm.setStartTime(start)
+  await selector.vm.$nextTick()
+  expect(selector.findAllComponents(DateField)[1]?.props('maxDate')).toEqual(latest)
+})

@@ -23,8 +23,8 @@ const usual: CurveLook = {
   legend: ['18%', '28%'],
   hidden: LIMITS,
 }
-const NORMAL = { line: '#52C066', fadesTo: 'rgba(82, 192, 102, 0.2)', area: 'rgba(0, 255, 10, 0.17)' }
-const ABNORMAL = { line: '#EB3B41', fadesTo: 'rgba(252, 222, 219, 1)', area: 'rgba(255, 0, 0, 0.17)' }
+const NORMAL = { line: '#52C066', area: 'rgba(0, 255, 10, 0.17)' }
+const ABNORMAL = { line: '#EB3B41', area: 'rgba(255, 0, 0, 0.17)' }
 
 /** As much room as the legend takes. */
 function topOf(lines: Line[], [few, many]: CurveLook['legend']) {
@@ -124,16 +124,10 @@ export function curveOption(
   { step, transducerState }: HorizontalChartParams,
   { colours, legend, hidden, axes }: CurveLook = usual,
 ): EChartsCoreOption {
-  const { line, fadesTo, area } = String(transducerState) === '0' ? NORMAL : ABNORMAL
+  const { line, area } = String(transducerState) === '0' ? NORMAL : ABNORMAL
   const largest = largestOf(lines)
   const first = {
-    lineStyle: {
-      width: 1,
-      color: vertical([
-        [0, line],
-        [1, fadesTo],
-      ]),
-    },
+    lineStyle: { width: 2, color: line },
     areaStyle: {
       color: vertical([
         [0, area],
@@ -157,7 +151,8 @@ export function curveOption(
       data: lines.map(({ name }) => name),
       selected: Object.fromEntries(hidden.map((name) => [name, false])),
       top: 8,
-      textStyle: { fontSize: 10 },
+      textStyle: { fontSize: 12, color: '#262B2E' },
+      inactiveColor: '#667180',
     },
     tooltip: {
       trigger: 'axis',

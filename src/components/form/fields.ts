@@ -39,8 +39,6 @@ export interface FormField {
   ignoreChildren?: boolean
   /** Of a tree the whole way to the choice: its values joined by ",", its labels by "-". */
   fullValue?: boolean
-  /** The options stand in the form, in one row. */
-  flat?: boolean
   /** Several options, joined by ",". */
   multiple?: boolean
   minDate?: Date

@@ -28,6 +28,8 @@ export const coordinatesOf = ({ longitude, latitude }: MapPoint) => `${longitude
 
 /** What screens need of a map. Two ways to draw it stand behind: the outside map service and a map of our own. */
 export interface MineMap extends Places {
+  /** There are no streets below what it shows. */
+  isBare?: boolean
   /** Shows these points instead of those before. */
   showPoints: (groups: PointGroup[]) => void
   /** Draws the outline of an area. */

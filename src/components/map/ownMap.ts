@@ -93,6 +93,7 @@ export async function drawMap(container: HTMLElement): Promise<MineMap> {
 
   return {
     ...places,
+    isBare: true,
 
     showArea() {
       fits = true

@@ -1,3 +1,4 @@
+import { conditionOf } from '../../../conditions'
 import { nameOf } from '../../../staff'
 import { areas, authority, department, type Mine, mines, type Person, people, type World } from '../../../world'
 
@@ -88,7 +89,7 @@ export function groupsOf(world: World): Group[] {
     group(head, 0, { ...department, members: withAccounts }),
     ...several(head, world.large ? 10 : 1).slice(1),
     ...countiesOf(world).flatMap((county, index) => {
-      const own = mines.filter(({ area }) => area === county.id)
+      const own = mines.filter((mine) => mine.area === county.id && conditionOf(mine).producing)
       return several(county, world.large ? 3 : 2, {
         mines: own.length ? own : [0, 1].flatMap((next) => mines[(index + next) % mines.length] ?? []),
       })

@@ -5,6 +5,7 @@ import * as dayReportPdf from './dayReportPdf'
 import * as leaderReport from './leaderReport'
 import * as leaveServices from './leaveServices'
 import type { Office } from './office'
+import * as overviews from './overviews'
 import * as personnel from './personnel'
 import * as reportStatistics from './reportStatistics'
 import * as signing from './signing'
@@ -12,6 +13,6 @@ import * as signing from './signing'
 const parts = [signing, attendance, leaveServices, dayReport, dayReportPdf, leaderReport, personnel, reportStatistics]
 
 export const officeServices = (office: Office): ServiceTable =>
-  Object.assign({}, ...parts.map(({ services }) => services(office)))
+  Object.assign({}, ...[overviews, ...parts].map(({ services }) => services(office)))
 
 export const officeSamples: Samples = Object.assign({}, ...parts.map(({ samples }) => samples))

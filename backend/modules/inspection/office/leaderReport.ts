@@ -50,13 +50,7 @@ export function services(office: Office): ServiceTable {
     }
   }
 
-  /** Whether somebody counts what a group has done. */
-  function countedBy({ user }: Call) {
-    const own = new Set(office.groupsOf(user))
-    return ({ group }: { group: Group }) => own.has(group)
-  }
-  const staysIn = (call: Call) =>
-    office.stays(`${call.query('month')}-01`, `${call.query('month')}-31`).filter(countedBy(call))
+  const staysIn = ({ query }: Call) => office.stays(`${query('month')}-01`, `${query('month')}-31`)
 
   return {
     'GET /vx-slen-c/report/getDayReportforJuzhang': ({ query }) => {
@@ -105,7 +99,7 @@ export function services(office: Office): ServiceTable {
       )
     },
 
-    'GET /vx-slen-c/slenCheckUpOnsite/getCheckInfoStatistics': (call) => {
+    'GET /vx-slen-c/slenCheckUpOnsite/getCheckInfoStatistics': () => {
       const today = world.today()
       const weekday = (new Date(today).getUTCDay() + 6) % 7
       const periods = [
@@ -114,9 +108,9 @@ export function services(office: Office): ServiceTable {
         { name: 'Week', checks: 'onsiiteWeek', from: daysBefore(today, weekday) },
       ]
       const counts = periods.map(({ name, checks, from }) => {
-        const stays = office.stays(from, today).filter(countedBy(call))
+        const stays = office.stays(from, today)
         return {
-          [checks]: office.visits(from, today).filter(countedBy(call)).length,
+          [checks]: office.visits(from, today).length,
           [`reexaminie${name}`]: stays.filter(({ reviewed }) => reviewed.length).length,
           [`coverMineNum${name}`]: minesOf(stays),
           [`checkMineNum${name}`]: stays.length,

@@ -1,4 +1,3 @@
-import { daysBefore } from '../../../clock'
 import { byLetter } from '../../../letters'
 import { anon, numbering, ok, refuse, type Samples, type ServiceTable } from '../../../service'
 import { nameOf } from '../../../staff'
@@ -203,7 +202,7 @@ export function services(office: Office): ServiceTable {
     'GET /vx-slen-c/portrait/getPortraitByDeptId': ({ query }) => {
       const group = groups.find(({ id }) => id === query('deptId'))
       if (!group) return refuse('小组不存在')
-      const [from, to] = [daysBefore(world.today(), 365), world.today()]
+      const [from, to] = [`${world.today().slice(0, 4)}-01-01`, world.today()]
       const visits = office.visits(from, to).filter((visit) => visit.group === group)
       const stays = office.stays(from, to).filter((stay) => stay.group === group)
       return ok({

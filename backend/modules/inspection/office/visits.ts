@@ -1,6 +1,6 @@
 import { daysBefore } from '../../../clock'
 import { type Mine, mines, type World } from '../../../world'
-import type { Inspections } from '../records'
+import type { Inspections, Past } from '../records'
 import type { Group } from './groups'
 import { mineOf } from './signIns'
 
@@ -25,11 +25,15 @@ export interface Visit {
   day: string
   group: Group
   mine: Mine
+  /** The number of its writ. */
+  code: string
+  /** The mine has read the writs. */
+  confirmed: boolean
   found: Problem[]
 }
 
 /** All that a group did at a mine on one day: what it found there, and what it came back for. */
-export interface Stay extends Visit {
+export interface Stay extends Pick<Visit, 'day' | 'group' | 'mine' | 'found'> {
   reviewed: Problem[]
 }
 
@@ -82,8 +86,11 @@ export function createVisits(world: World, groups: Group[], inspections: Inspect
 
     return groups.flatMap((group, place) => {
       const mine = mineOf(group, groups, day)
-      if (!mine || (day === begun && group === own)) return []
       const seed = date + place
+      // A county's group stays at a mine for some days, and inspects it on one of them.
+      const isDue = group === own ? day !== begun : seed % 3 === 0
+      if (!mine || !isDue) return []
+      const code = `${number}${place + 1}号`
       const found = Array.from(
         { length: seed % 4 },
         (_, index): Problem => ({
@@ -91,18 +98,18 @@ export function createVisits(world: World, groups: Group[], inspections: Inspect
           mine,
           serious: (seed + index) % 9 === 0,
           time: `${day} 10:${15 + 9 * index}:00`,
-          code: `${number}${place + 1}号`,
+          code,
           content: contents[(seed + index) % contents.length] ?? '',
           ...outcome,
         }),
       )
-      return { day, group, mine, found }
+      return { day, group, mine, code, confirmed: true, found }
     })
   }
 
   /** From the records that inspectors write in the app. */
   const recorded = (): Visit[] =>
-    inspections.findings().flatMap(({ mineCode, startDate, planPersonList, code, dangers, opinion }) => {
+    inspections.findings().flatMap(({ mineCode, startDate, planPersonList, code, isConfirmed, dangers, opinion }) => {
       const mine = mines.find((other) => other.code === mineCode)
       const group = groups.find(({ members }) =>
         planPersonList.some(({ userId }) => members.some(({ id }) => id === userId)),
@@ -121,7 +128,7 @@ export function createVisits(world: World, groups: Group[], inspections: Inspect
           opinion: reexamineTime && String(opinion ?? remark ?? ''),
         }),
       )
-      return [{ day: startDate.slice(0, 10), group, mine, found }]
+      return [{ day: startDate.slice(0, 10), group, mine, code, confirmed: isConfirmed, found }]
     })
 
   const known = new Map<string, Visit[]>()
@@ -132,13 +139,17 @@ export function createVisits(world: World, groups: Group[], inspections: Inspect
     return visits
   }
 
-  /** Every visit of some days, the latest first. */
-  function visits(from: string, to: string) {
+  function earlier(from: string, to: string) {
     const days: string[] = []
     const start = from > founded ? from : founded
     for (let day = to < begun ? to : begun; day >= start; day = daysBefore(day, 1)) days.push(day)
-    return [...recorded().filter(({ day }) => within(day, from, to)), ...days.flatMap(usualOn)]
+    return days.flatMap(usualOn)
   }
+  /** Every visit of some days, the latest first. */
+  const visits = (from: string, to: string) => [
+    ...recorded().filter(({ day }) => within(day, from, to)),
+    ...earlier(from, to),
+  ]
   const problemsOf = (found: Visit[]) => found.flatMap((visit) => visit.found)
   /** No problem waits longer, so that nothing older has to be looked through. */
   const LONGEST = 60
@@ -165,6 +176,24 @@ export function createVisits(world: World, groups: Group[], inspections: Inspect
       }
       return [...all.values()]
     },
+    /** What a group did on these days or came back for, without what is on record. */
+    past: (groupId: string, from: string, to: string): Past[] =>
+      earlier(from && daysBefore(from, LONGEST), to)
+        .filter(({ group }) => group.id === groupId)
+        .map(({ day, group, mine, code, found }) => ({
+          id: `${day}-${groupId}`,
+          groupId,
+          mine,
+          day,
+          members: group.members,
+          code,
+          found: found.map(({ content, serious }) => ({
+            accidentContent: content,
+            hiddenTrouble: serious ? '1' : '0',
+          })),
+          reviewed: found[0]?.reviewed,
+          opinion: found[0]?.opinion,
+        })),
     /** What a mine had still to put right at the end of a day. */
     openAt: (mineCode: string, day: string) =>
       problemsOf(visits(daysBefore(day, LONGEST), day)).filter(

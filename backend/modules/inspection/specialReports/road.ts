@@ -129,7 +129,7 @@ export function createRoad(world: World) {
 
     /** How many reports a mine has still to write, and an inspector to verify. */
     toWrite: ({ org }: Person) => items.filter((item) => item.mine.code === org && isToWrite(item)).length,
-    toVerify: () => items.filter(({ status }) => status === SUBMITTED).length,
+    toVerify: () => items.filter((item) => item.known && isToVerify(item)).length,
   }
 }
 export type Road = ReturnType<typeof createRoad>

@@ -1,6 +1,6 @@
 import { conditionOf } from '../../../conditions'
 import { nameOf } from '../../../staff'
-import { crewsOf, drivenBy, shiftsOf, type Workface, workfacesOf } from '../../../underground'
+import { crewsOf, drivenBy, employeesOf, shiftsOf, type Workface, workfacesOf } from '../../../underground'
 import { areas, type Mine, type World } from '../../../world'
 import { type DayReport, detonators, powder } from './materials'
 
@@ -126,7 +126,7 @@ function undergroundOf(world: World, mine: Mine, day: string) {
 export const countedBy = (located: unknown) => (Number(located) ? '系统自动获取' : '人工填报')
 
 const employmentOf = (_: World, mine: Mine) => {
-  const staff = 6 * conditionOf(mine).underground
+  const staff = employeesOf(mine)
   return { contractSignerNumber: staff, peopleEnsuranceNumber: staff, playersNumber: staff - 2 }
 }
 

@@ -91,7 +91,7 @@ it('goes on among the events that are done for whoever comes from a record', asy
   const { screen, asked } = await open('/hd/disposalRecord?id=10')
   expect(asked()).toEqual([{ status: '02' }])
   expect(screen.get('.quick-event').text()).toBe(
-    '人员聚集开始时间：3月01日 星期三 08 : 05 : 09结束时间：3月05日 星期日 23 : 00 : 00一般',
+    '人员聚集一般开始时间：3月01日 星期三 08 : 05 : 09结束时间：3月05日 星期日 23 : 00 : 00',
   )
 })
 

@@ -30,6 +30,10 @@ export async function mayChoose(failure: string, loadingMsg?: string) {
 export const hasAll = (chosen: ReadonlySet<string>, people: MineUser[]) =>
   people.every((person) => chosen.has(idOf(person)))
 
+/** Some, but not all of them: their box shows that much, also while it hides who it is. */
+export const hasSome = (chosen: ReadonlySet<string>, people: MineUser[]) =>
+  !hasAll(chosen, people) && people.some((person) => chosen.has(idOf(person)))
+
 /** A tap on their box chooses all who aren't chosen yet, or none any more where all were. */
 export function afterTap(chosen: ReadonlySet<string>, people: MineUser[]): ReadonlySet<string> {
   const isWanted = !hasAll(chosen, people)

@@ -48,7 +48,7 @@ it.each([
 it('leads from every figure and sector to its own list', async () => {
   const { home, push, figures, tapAll } = open()
   await vi.waitFor(() => expect(figures()).toEqual(WHOLE))
-  home.getComponent({ name: 'PickDateBar' }).vm.$emit('update:logicOrgId', '9001')
+  home.getComponent({ name: 'AreaChoice' }).vm.$emit('update:logicOrgId', '9001')
   await flushPromises()
   await vi.waitFor(() => expect(figures()).not.toContain(UNKNOWN[0]))
   await tapAll()

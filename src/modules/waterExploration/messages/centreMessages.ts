@@ -20,9 +20,9 @@ export const isUnread = ({ id, readMc }: CentreMessage, readHere?: ReadonlySet<I
   String(readMc) === UNREAD && !readHere?.has(id)
 
 export const readStates = [
-  { text: '全部', readMc: '' },
-  { text: '未读', readMc: UNREAD },
-  { text: '已读', readMc: '1' },
+  { code: '', name: '全部' },
+  { code: UNREAD, name: '未读' },
+  { code: '1', name: '已读' },
 ]
 
 /** The messages in one of the states, and which of them were read here: the list isn't loaded anew for that. */

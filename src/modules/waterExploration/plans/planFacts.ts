@@ -29,7 +29,8 @@ export function factsOf(plan: CheckPlan): [title: string, value: string | undefi
     ['班组长:', namesOf(plan, LEADER).join('')],
     ['施钻人:', namesOf(plan, DRILLER).join(' ')],
     ['班次:', plan.classNoName ?? ''],
-    ['钻探目的:', purposes[String(plan.drillingItem)]],
+    // Another purpose is a code that says nothing to anybody: its place stays empty.
+    ['钻探目的:', purposes[String(plan.drillingItem)] ?? ' '],
     ['是否有物探异常:', yesOrNo(drillingAnomaly)],
     ...(isTrue(drillingAnomaly) ? [['是否加密钻探:', yesOrNo(encryptedDrilling)] as [string, string | undefined]] : []),
   ]

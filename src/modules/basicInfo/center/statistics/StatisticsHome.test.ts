@@ -46,7 +46,7 @@ it('keeps the regions where their list was lost, and hides them only where an an
 it('says of an area without others that its gas levels were lost, and not its regions', async () => {
   answer(services, '/getIndexInfoVoList', {}, 503)
   const { screen, choices } = await open()
-  screen.getComponent({ name: 'PickDateBar' }).vm.$emit('update:logicOrgId', '9001')
+  screen.getComponent({ name: 'AreaChoice' }).vm.$emit('update:logicOrgId', '9001')
   await vi.waitFor(() => expect(screen.text()).toContain('获取煤矿基本信息饼状图失败重试'))
   expect(choices()[0]).toBe('瓦斯等级')
 })

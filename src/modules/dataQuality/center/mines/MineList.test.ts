@@ -22,7 +22,7 @@ it('shows the mines of its maker, and none of them under another day that was re
   expect(screen.text()).not.toMatch(/安川矿用电子有限公司|导出报告/)
 
   const refusal = answer(services, '/getMinesCountList', { code: 1, msg: '系统维护中' })
-  screen.getComponent({ name: 'ChoiceBar' }).vm.$emit('update:date', '2026-03-03')
+  screen.getComponent({ name: 'DateChoice' }).vm.$emit('update:modelValue', '2026-03-03')
   await flushPromises()
   await vi.waitFor(() => expect(screen.text()).toContain('系统维护中重试'))
   expect(screen.text()).not.toContain('煤矿')

@@ -20,7 +20,7 @@ it.each([
 ])('asks for codes that there are when %s', async (_, taps, line, codes) => {
   useZarov().SET_ZOV_INFO({ depth: 1, onLineRegion: [{ provCode: '530000', provName: '云岭省', citys }] })
   const picker = mount(AreaPicker, { global: { stubs: { teleport: true } } })
-  await picker.get('.picker-button').trigger('click')
+  await picker.get('.choice-button').trigger('click')
   for (const name of taps)
     await picker
       .findAll('li')
@@ -29,5 +29,5 @@ it.each([
   await picker.get('.van-picker__confirm').trigger('click')
   const area = picker.emitted<[Record<string, string>]>('AreaData')?.[0]?.[0]
   expect([area?.provList, area?.cityList, area?.countyList].join('|')).toBe(codes)
-  expect(picker.get('.picker-button').text()).toBe(line)
+  expect(picker.get('.choice-button').text()).toBe(line)
 })

@@ -27,7 +27,7 @@ enableAutoUnmount(afterEach)
 function open() {
   const home = mount(NetworkHome, { global: { plugins: [router], stubs: { ChartsBase: true } } })
   const figures = () => home.findAll('.figure-row').map((row) => row.text())
-  const choose = (id: string) => home.getComponent({ name: 'PickDateBar' }).vm.$emit('update:logicOrgId', id)
+  const choose = (id: string) => home.getComponent({ name: 'AreaChoice' }).vm.$emit('update:logicOrgId', id)
   const showTab = async (name: string) => {
     await home
       .findAll('[role=tab]')

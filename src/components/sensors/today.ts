@@ -1,0 +1,11 @@
+import { ref } from 'vue'
+import { dayOf } from '@/common/utils/days'
+
+/** Written as the services do, also once a screen has stood over midnight or the phone has slept. */
+export const today = ref(dayOf(Date.now()))
+
+const look = () => {
+  today.value = dayOf(Date.now())
+}
+document.addEventListener('visibilitychange', look)
+setInterval(look, 60_000)
