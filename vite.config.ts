@@ -1,4 +1,3 @@
-import { createHash } from 'node:crypto'
 import { cpSync, existsSync, readdirSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
@@ -6,6 +5,7 @@ import { VantResolver } from 'unplugin-vue-components/resolvers'
 import components from 'unplugin-vue-components/vite'
 import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { trustOwnScript } from './scripts/pagePolicy'
 
 const kit = fileURLToPath(new URL('./node_modules/vant/es', import.meta.url))
 const kitStyles = readdirSync(kit)
@@ -33,47 +33,6 @@ const pdfFiles: Plugin = {
   writeBundle({ dir }) {
     for (const folder of pdfFolders)
       cpSync(`node_modules/pdfjs-dist/${folder}`, `${dir}/static/${folder}`, { recursive: true })
-  },
-}
-
-const toAscii = (text: string) =>
-  text.replace(/[^\0-\x7f]/g, (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`)
-
-const CODE_TAG = / *<(?:script type="module"|link rel="modulepreload")[^>]* (?:src|href)="([^"]+)">(?:<\/script>)?\n/g
-
-/**
- * Markup that came from outside could still run scripts, so the built page trusts its own inline script alone, and what
- * running scripts add: the app, which that script therefore adds itself, the shell's plugins, the outside map.
- */
-const trustOwnScript: Plugin = {
-  name: 'trust-own-script',
-  apply: 'build',
-  transformIndexHtml: {
-    order: 'post',
-    handler(source) {
-      const page = source.replace(/\r\n/g, '\n')
-      const code = [...page.matchAll(CODE_TAG)].map(([, address]) => address)
-      const addCode = `window.addEventListener('DOMContentLoaded', () => {
-      for (const src of ${JSON.stringify(code)})
-        document.head.append(Object.assign(document.createElement('script'), { type: 'module', crossOrigin: '', src }))
-    })
-    </script>`
-      // A server that names another encoding, or other ends of lines here, would make it another script than the trusted one.
-      const whole = page
-        .replace(CODE_TAG, '')
-        .replace('</script>', () => addCode)
-        .replace(/<script>.*?<\/script>/s, toAscii)
-      const [, ownScript = ''] = whole.match(/<script>(.*?)<\/script>/s) ?? []
-      const hash = createHash('sha256').update(ownScript).digest('base64')
-      const policy = [
-        `script-src 'strict-dynamic' 'unsafe-eval' 'sha256-${hash}'`,
-        "script-src-attr 'none'",
-        "worker-src 'self' blob:",
-        "object-src 'none'",
-        "base-uri 'none'",
-      ]
-      return whole.replace("script-src-attr 'none'", policy.join('; '))
-    },
   },
 }
 
