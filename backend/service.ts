@@ -33,6 +33,8 @@ interface Sample {
   query?: Record<string, string>
   /** Store fields to set before: store module, setter and value. */
   state?: [store: string, setter: string, value: unknown][]
+  /** The record that another screen hands over beside the address. */
+  record?: object
 }
 /** By route path; a screen that needs nothing is left out. */
 export type Samples = Record<string, Sample>

@@ -142,11 +142,12 @@ async function prepare(page: Page, path: string) {
 async function open(page: Page, path: string) {
   await prepare(page, path)
   await page.evaluate(
-    async ([path, query]) => {
+    async ([path, { query, record } = {}]) => {
       const app = document.querySelector('#app') as unknown as RunningApp
-      await app.__vue_app__.config.globalProperties.$router.push({ path, query })
+      const state = { record: JSON.stringify(record) }
+      await app.__vue_app__.config.globalProperties.$router.push({ path, query, state })
     },
-    [addressOf(path), samples[path]?.query] as const,
+    [addressOf(path), samples[path]] as const,
   )
 }
 

@@ -57,8 +57,5 @@ if (!takePictures(FOLDER, paths)) throw new Error('有页面未正常显示，do
 
 const html = `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><style>${STYLE}</style>${panels.map(draw).join('')}`
 await showPictures(join(FOLDER, 'cover.html'), html, SHARPNESS, (page) =>
-  page
-    .locator('body')
-    .screenshot({ path: 'docs/app.png', omitBackground: true })
-    .then(() => {}),
+  page.locator('body').screenshot({ path: 'docs/app.png', omitBackground: true }),
 )

@@ -27,7 +27,12 @@ export function takePictures(folder: string, screens: string[]) {
 }
 
 /** Opens a page that shows pictures, kept as `file` beside them. */
-export async function showPictures(file: string, html: string, sharpness: number, use: (page: Page) => Promise<void>) {
+export async function showPictures(
+  file: string,
+  html: string,
+  sharpness: number,
+  use: (page: Page) => Promise<unknown>,
+) {
   writeFileSync(file, html)
   const browser = await chromium.launch({ executablePath: findChromium() })
   try {

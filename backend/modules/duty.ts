@@ -21,6 +21,7 @@ interface SignIn {
 }
 
 const posts = ['班长', '技术员', '安全检查员', '瓦斯检查员', '电工']
+const leadingPosts = ['生产副矿长', '机电副矿长', '通风副总工程师', '地测副总工程师']
 const mayConfigure = ({ duty }: Person) => /矿长|集团/.test(duty)
 
 /** A mine's staff by department; a large mine has 3,000 people in 60 of them. */
@@ -45,12 +46,13 @@ function departmentsOf({ large, staffSize }: World, mine: Mine): Employee[][] {
       }),
     )
   const staff = createStaff(staffSize)
-  return (staff.tree(mine.code)?.children ?? []).map(({ id, name }) =>
-    staff.contacts(id).map(({ userId, realname, phone }, index) => {
+  return (staff.tree(mine.code)?.children ?? []).map(({ id, name }) => {
+    const usual = name === '矿领导' ? leadingPosts : posts
+    return staff.contacts(id).map(({ userId, realname, phone }, index) => {
       const duty = people.find((person) => person.id === userId)?.duty
-      return employee(userId, realname, phone, [id, name], duty ?? (posts[index % posts.length] as string))
-    }),
-  )
+      return employee(userId, realname, phone, [id, name], duty ?? (usual[index % usual.length] as string))
+    })
+  })
 }
 
 /** Who leads a mine's shifts, and where these people have signed in. */

@@ -1,4 +1,4 @@
-import { atBeijing } from '../clock'
+import { atBeijing, dayText } from '../clock'
 import { conditionOf } from '../conditions'
 import { alarmsOf, machinesOf, readAt, type Tag } from '../machines'
 import { type Call, type ModuleServices, onlyFor, type Samples } from '../service'
@@ -155,6 +155,8 @@ export default keyEquipment
 /** What the overview hands on, as the mine's own people have it. */
 const handed = (dataItem: object) => ({ query: { data: JSON.stringify({ dataItem }) } })
 const [mine] = mines
+/** When the screens are looked at. */
+const morning = atBeijing(`${dayText(Date.now())} 09:30:00`)
 const ThemeID = `${mine?.code}21`
 const fan = { ID: `${ThemeID}1`, ThemeID, Name: '1号主通风机', Flags: ['F1'], RealStatus: 1 }
 
@@ -169,11 +171,13 @@ export const samples: Samples = {
       [
         'KeyEquipment',
         'SET_ONLINE_STATE',
-        { online: [[mine?.code, Math.floor(Date.now() / SECOND) - 60]], offline: [], out: [] },
+        { online: [[mine?.code, Math.floor(morning / SECOND) - 60]], offline: [], out: [] },
       ],
     ],
   },
   '/keyEquipment/RealTimeAlarmList': {
-    state: [['KeyEquipment', 'SET_ALARMS', mine ? runningAlarms(createWorld(), mine) : []]],
+    state: [
+      ['KeyEquipment', 'SET_ALARMS', mine ? runningAlarms(createWorld({ now: () => new Date(morning) }), mine) : []],
+    ],
   },
 }

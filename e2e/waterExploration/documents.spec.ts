@@ -106,6 +106,8 @@ test('a notice keeps its looks to itself, and is as wide as the screen until fin
   await signIn()
   await open(page, '/ts/planNotice')
   await expect(page.getByText('设计孔深(米)')).toBeVisible()
+  // A form that is printed wider breaks its lines: drawn smaller, its order could hardly be read.
+  await expect(page.locator('.notice-sheet > .sheet')).toHaveCSS('zoom', '1')
 
   const outside: string[] = []
   page.on('request', (request) => outside.push(...(request.url().includes('outside.example') ? [request.url()] : [])))

@@ -59,11 +59,11 @@ declare module 'vue' {
     RouterLink: typeof RouterLink
     RouterView: typeof RouterView
     SafeHtml: typeof import('./SafeHtml.vue')['default']
+    SearchBox: typeof import('./search/SearchBox.vue')['default']
     SearchButtons: typeof import('./search/SearchButtons.vue')['default']
     SearchCard: typeof import('./search/SearchCard.vue')['default']
     SearchChips: typeof import('./search/SearchChips.vue')['default']
     SearchCover: typeof import('./search/SearchCover.vue')['default']
-    SearchField: typeof import('./search/SearchField.vue')['default']
     SearchForm: typeof import('./search/SearchForm.vue')['default']
     SearchHint: typeof import('./search/SearchHint.vue')['default']
     SearchPanel: typeof import('./search/SearchPanel.vue')['default']

@@ -362,7 +362,7 @@ const more = (today: string, last?: Accident): Records => ({
   coalDrawing: [
     { csDrawingSummary: '主井', csDrawingTypeCode: '采掘工程平面图', pictures: [['PAPER_TYPE', '1', 2]] },
     { csDrawingSummary: '全矿井通风系统', csDrawingTypeCode: '通风系统图', pictures: [['PAPER_TYPE', '2', 1]] },
-    { csDrawingSummary: '待分类的旧图' },
+    { csDrawingTypeCode: '避灾路线图' },
   ],
   coalSubsystem: [
     {

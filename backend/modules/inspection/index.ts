@@ -16,7 +16,7 @@ import { isOfGroup } from './office/groups'
 import { createOffice, type Office } from './office/office'
 import { createInspections } from './records'
 import { createSpecialReports } from './specialReports'
-import { reportNames } from './specialReports/items'
+import { BLASTING, DIGGING, ELECTRICITY, EMPLOYMENT, reportNames, UNDERGROUND } from './specialReports/items'
 
 const checkTypes = [
   {
@@ -331,6 +331,9 @@ const inspection: ModuleServices = (world) => {
 export default inspection
 
 const daysAgo = (days: number) => daysBefore(dayText(Date.now()), days)
+const verified = (id: string, code: string) => ({
+  query: { id, status: '2', mineName: mines[0]?.name ?? '', pushItmeName: reportNames[code] ?? '' },
+})
 /** A refused report, which the mine writes anew. */
 const refused = { status: '3', type: '1' }
 
@@ -345,12 +348,12 @@ export const samples: Samples = {
   '/slenc/fieldReview/proposal': { query: { id: '511', type: '1' } },
   '/slenc/fieldReview/hiddenDetail': { query: { id: '508' } },
   '/slenc/document/detail': { query: { id: '507' } },
-  '/slenc/specialPush/digging': { query: { id: '702', status: '2' } },
-  '/slenc/specialPush/firer': { query: { id: '715', status: '2' } },
+  '/slenc/specialPush/digging': verified('702', DIGGING),
+  '/slenc/specialPush/firer': verified('715', BLASTING),
   '/slenc/specialPush/firerInfo': { query: { id: '715' } },
-  '/slenc/specialPush/user': { query: { id: '727', status: '2' } },
-  '/slenc/specialPush/electricity': { query: { id: '739', status: '2' } },
-  '/slenc/specialPush/person': { query: { id: '751', status: '2' } },
+  '/slenc/specialPush/user': verified('727', EMPLOYMENT),
+  '/slenc/specialPush/electricity': verified('739', ELECTRICITY),
+  '/slenc/specialPush/person': verified('751', UNDERGROUND),
   '/wbjc/detail': { query: { id: '507' } },
   '/wbjc/fieldRecord': { query: { id: '507', confirmStatus: '1', permission: 'true' } },
   '/wbjc/notification': { query: { id: '511', confirmStatus: '1', permission: 'true' } },

@@ -109,6 +109,13 @@ const TITLES: Record<string, string> = {
   4: '现场检查记录',
   5: '整改复查意见书',
 }
+/** What a group writes into each of its orders. */
+const ordered = {
+  decisions: '限期整改，逾期不改的依法处理',
+  reviewOrg: '云岭省人民政府,国家矿山应急管理部门',
+  litigationOrg: '安川市人民法院',
+  reexamineName: department.name,
+}
 /** The seconds of each alarm that the live data of a day tell. */
 const LASTED = [35, 22]
 
@@ -310,7 +317,7 @@ export function createInspections({ now, scheme, past }: Plans) {
     records = [record, ...records]
     const order = addWrit(prepareWrit(record, '2'))
     Object.assign(order, { status: 1 })
-    Object.assign(order.form, { rectificationPeriod: `${daysBefore(now().slice(0, 10), -6)} 18:00:00` })
+    Object.assign(order.form, ordered, { rectificationPeriod: `${daysBefore(now().slice(0, 10), -6)} 18:00:00` })
     for (const danger of order.dangers.slice(0, 2)) {
       Object.assign(danger, {
         rectifyMeasure: '已更换并复检合格',
@@ -364,6 +371,7 @@ export function createInspections({ now, scheme, past }: Plans) {
     if (!found.length) return
     writCodes[`${id} 2`] = code
     const order = addWrit({ ...prepareWrit(record, '2'), status: 1, createTime: `${day} 16:00:00` })
+    Object.assign(order.form, ordered)
     order.confirmTime = order.createTime
     if (!reviewed) return
     for (const danger of order.dangers)

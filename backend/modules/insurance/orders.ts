@@ -73,7 +73,7 @@ export function ordersOf(world: World, experts: Expert[]): Order[] {
     const kind = serviceKinds[index % serviceKinds.length] as ServiceKind
     const mine = mines[index % mines.length] as Mine
     const state = (['待审核', '待服务', '待服务', '正在服务'] as const)[index] ?? '服务完成'
-    const start = daysBefore(today, index < 4 ? 1 - index : 3 + 6 * (index - 4))
+    const start = daysBefore(today, index < 4 ? index - 3 : 3 + 6 * (index - 4))
     const insurer = insurers[index % 2] as (typeof insurers)[0]
     const isOver = state === '服务完成'
     // The first one can sign in, and has the work that waits.

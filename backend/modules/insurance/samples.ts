@@ -1,11 +1,16 @@
 import type { Samples } from '../../service'
-import { mines } from '../../world'
+import { createWorld, mines } from '../../world'
+import { accidentDetail, accidentsOf } from './accidents'
 
 const [mine] = mines
+const [accident] = accidentsOf(createWorld()).map((accident) => accidentDetail(accident))
 const year = new Date().getFullYear()
 
 export const samples: Samples = {
   '/zarov/orderList/detail': { query: { id: 'dd-6' } },
+  '/zarov_mine/orderList/orderComments': {
+    record: { uuid: 'dd-6', servicePlanThirds: [{ thirdCode: 'e3', thirdPartyOrg: '贾军' }] },
+  },
   '/zarov/RiskDiagnosis/detail': { query: { id: mine?.code ?? '' } },
   '/zarov/MineDiagnose/index': { query: { corp_id: mine?.code ?? '', corp_name: mine?.shortName ?? '' } },
   '/zarov/MineDiagnose/detail': { query: { id: 'yh-20' } },
@@ -16,6 +21,9 @@ export const samples: Samples = {
   },
   '/zarov/ExpertFile/detail': { query: { id: 'e3' } },
   '/zarov/AccidentInfo/detail': { query: { id: 'sg-1' } },
+  '/zarov/AccidentInfo/PersonnelLocation': {
+    record: { item: accident?.person[0], mineName: accident?.shiguMineName },
+  },
   '/zarov/PolicyInfo/detail': { query: { id: `bd-${year}-${mine?.code}` } },
   '/zarov/CoInsuranceDetail/detail': { query: { data: '{"insureCompanyCode":"B02"}' } },
   '/zarov/ClaimsList/detail': { query: { id: 'lp-1' } },

@@ -16,7 +16,7 @@ export const samples: Samples = {
       [
         'ProductionTrends',
         'SET_HORIZONTAL_CHART',
-        { transducerName: '甲烷', stransducers: '53910101|01|A01|M001', transducerState: '0' },
+        { transducerName: '甲烷', stransducers: '53910101|01|A01|M001', transducerState: '1' },
       ],
     ],
   },

@@ -149,6 +149,12 @@ export const samples: Samples = {
     state: [['MineBarmasterExamination', 'SET_STATISTICS_CHART', shares]],
   },
   '/barmasterExamination/docPage': {
-    state: [['MineBarmasterExamination', 'SET_ASSESSMENT', { lawEnforcementDoc: '云岭煤安检0312号', annex: '1,2' }]],
+    state: [
+      [
+        'MineBarmasterExamination',
+        'SET_ASSESSMENT',
+        { lawEnforcementDoc: `云岭煤安检〔${new Date().getFullYear()}〕0312号`, annex: '1,2' },
+      ],
+    ],
   },
 }

@@ -20,7 +20,10 @@ export function accountsOf(world: World, seams: Seam[]): Site[] {
       mileage: 60 + 8 * index,
       startTime: `${daysBefore(world.today(), 50 + 6 * index)} 14:20:00`,
       drainId: `tz-${100 + index}`,
-      holes: like.holes.map((hole) => ({ ...hole, id: 10_000 * (index + 1) + hole.id, condepth: hole.designdepth })),
+      holes: like.holes.map((hole) => {
+        const id = 10_000 * (index + 1) + hole.id
+        return { ...hole, id, video: `kx-${id}`, condepth: hole.designdepth }
+      }),
     }
   })
   return [...sites, ...earlier].sort((one, other) => other.startTime.localeCompare(one.startTime))

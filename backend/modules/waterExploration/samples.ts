@@ -14,7 +14,7 @@ const shown = {
   workName: '3105运输顺槽',
   status: 'Uploaded',
   surveyWaterMileage: 420,
-  surveyWaterDate: '2026-03-04 08:30:00',
+  surveyWaterDate: drilled?.startTime,
   orgName: '探水一队',
   className: '早班',
   isAddAcceptanceCheck: true,

@@ -1,5 +1,5 @@
 import { mount } from '@vue/test-utils'
-import { Checkbox, Field, Uploader } from 'vant'
+import { Field, Radio, Uploader } from 'vant'
 import { expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { type FormField, missingIn } from './fields'
@@ -19,18 +19,18 @@ it.each<[string, Partial<FormField>, unknown, string]>([
   expect(missingIn([{ prop: 'name', label: '名称', ...field }], { name })).toBe(missing)
 })
 
-it('hands back a new record with the typed text, the choices and their labels', async () => {
+it('hands back a new record with the typed text, the choice and its label', async () => {
   const fields: FormField[] = [
     { prop: 'name', label: '名称' },
-    { prop: 'kind', type: 'RADIO', multiple: true, dictData: [option('1', '通风'), option('2', '机电')] },
+    { prop: 'kind', type: 'RADIO', dictData: [option('1', '通风'), option('2', '机电')] },
   ]
   const before = { id: 7, name: '', kind: '2' }
   const form = mount(VxForm<object>, { props: { fields, value: before } })
   form.getComponent(Field).vm.$emit('update:modelValue', '主井')
-  await form.getComponent(Checkbox).trigger('click')
+  await form.getComponent(Radio).trigger('click')
   expect(form.emitted('update:value')).toEqual([
     [{ id: 7, name: '主井', kind: '2' }],
-    [{ id: 7, name: '主井', kind: '1,2', kindName: '通风,机电' }],
+    [{ id: 7, name: '主井', kind: '1', kindName: '通风' }],
   ])
   expect(before.name).toBe('')
 })

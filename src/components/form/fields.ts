@@ -10,7 +10,7 @@ export const FIELD_TYPE = {
   DATETIME: 'DATETIME',
   /** One of a list or tree that opens over the form. */
   TAB_SELECT: 'TAB_SELECT',
-  /** One or several of a few that stand in the form. */
+  /** One of a few that stand in the form. */
   RADIO: 'RADIO',
   UPLOAD: 'UPLOAD',
   /** Drawn by the caller, in the slot named as the field. */
@@ -39,8 +39,6 @@ export interface FormField {
   ignoreChildren?: boolean
   /** Of a tree the whole way to the choice: its values joined by ",", its labels by "-". */
   fullValue?: boolean
-  /** Several options, joined by ",". */
-  multiple?: boolean
   minDate?: Date
   maxLength?: number
   placeholder?: string

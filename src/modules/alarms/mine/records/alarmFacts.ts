@@ -12,6 +12,8 @@ interface Fact {
   value: (alarm: AlarmRecord) => Value
   /** Switches have no such figure. */
   measured?: boolean
+  /** Stands for what is missing. */
+  blank?: string
 }
 
 const isOver = ({ alarmTypeCode }: AlarmRecord) => String(alarmTypeCode) === '0'
@@ -26,7 +28,11 @@ const facts: Fact[] = [
   },
   { label: '报警开始时间', value: (alarm) => alarm.alarmStartTime },
   { label: '报警结束时间', value: (alarm) => alarm.alarmEndTime },
-  { label: '持续时长', value: ({ alarmDuration }) => ((alarmDuration ?? '') === '' ? '' : `${alarmDuration}s`) },
+  {
+    label: '持续时长',
+    value: ({ alarmDuration }) => ((alarmDuration ?? '') === '' ? '' : `${alarmDuration}s`),
+    blank: '',
+  },
   { label: '最大值', value: (alarm) => alarm.maxValue, measured: true },
   { label: '最大值时刻', value: (alarm) => alarm.maxDate, measured: true },
   { label: '最小值', value: (alarm) => alarm.minValue, measured: true },
@@ -38,9 +44,9 @@ const facts: Fact[] = [
 export const factsOf = (alarm: AlarmRecord, analogue?: boolean) =>
   facts
     .filter(({ measured }) => analogue || !measured)
-    .map(({ label, value }): [string, string] => [
+    .map(({ label, value, blank = '--' }): [string, string] => [
       typeof label === 'string' ? label : label(alarm),
-      String(value(alarm) ?? ''),
+      String(value(alarm) ?? '') || blank,
     ])
 
 const MINUTE = 60_000
