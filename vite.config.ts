@@ -5,7 +5,7 @@ import { VantResolver } from 'unplugin-vue-components/resolvers'
 import components from 'unplugin-vue-components/vite'
 import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
-import { trustOwnScript } from './scripts/pagePolicy'
+import { trustOwnScript } from './scripts/pagePolicy.ts'
 
 const kit = fileURLToPath(new URL('./node_modules/vant/es', import.meta.url))
 const kitStyles = readdirSync(kit)
