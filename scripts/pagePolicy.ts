@@ -5,6 +5,7 @@ const toAscii = (text: string) =>
   text.replace(/[^\0-\x7f]/g, (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`)
 
 const CODE_TAG = / *<(?:script type="module"|link rel="modulepreload")[^>]* (?:src|href)="([^"]+)">(?:<\/script>)?\n/g
+const OWN_SCRIPT = /^(.*?<script>)(.*?)(<\/script>.*)$/s
 
 /**
  * Markup that came from outside could still run scripts, so the built page trusts its own inline script alone, and what
@@ -22,13 +23,10 @@ export const trustOwnScript: Plugin = {
       for (const src of ${JSON.stringify(code)})
         document.head.append(Object.assign(document.createElement('script'), { type: 'module', crossOrigin: '', src }))
     })
-    </script>`
+    `
       // Read in another encoding, which a server may name, it would no longer be the script that is trusted.
-      const whole = page
-        .replace(CODE_TAG, '')
-        .replace('</script>', () => addCode)
-        .replace(/<script>.*?<\/script>/s, toAscii)
-      const [, ownScript = ''] = whole.match(/<script>(.*?)<\/script>/s) ?? []
+      const [, before = '', written = '', after = ''] = page.replace(CODE_TAG, '').match(OWN_SCRIPT) as RegExpMatchArray
+      const ownScript = toAscii(written + addCode)
       const hash = createHash('sha256').update(ownScript).digest('base64')
       const policy = [
         `script-src 'strict-dynamic' 'unsafe-eval' 'sha256-${hash}'`,
@@ -37,7 +35,7 @@ export const trustOwnScript: Plugin = {
         "object-src 'none'",
         "base-uri 'none'",
       ]
-      return whole.replace("script-src-attr 'none'", policy.join('; '))
+      return before.replace("script-src-attr 'none'", policy.join('; ')) + ownScript + after
     },
   },
 }

@@ -67,6 +67,15 @@ export function onBackground(run: () => void) {
   }
 }
 
+/** Runs when the app is back on the screen. */
+export function onReturn(run: () => void) {
+  const look = () => {
+    if (!document.hidden) run()
+  }
+  document.addEventListener('visibilitychange', look)
+  return () => document.removeEventListener('visibilitychange', look)
+}
+
 export const exitApp = () => native('navigator.app.exitApp')?.()
 
 /**

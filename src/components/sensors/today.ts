@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { dayOf } from '@/common/utils/days'
+import { onReturn } from '@/platform/shell'
 
 /** Written as the services do, also once a screen has stood over midnight or the phone has slept. */
 export const today = ref(dayOf(Date.now()))
@@ -7,5 +8,5 @@ export const today = ref(dayOf(Date.now()))
 const look = () => {
   today.value = dayOf(Date.now())
 }
-document.addEventListener('visibilitychange', look)
+onReturn(look)
 setInterval(look, 60_000)

@@ -1,6 +1,7 @@
 import { onScopeDispose, shallowRef } from 'vue'
 import { appConfig } from '@/common/config/appConfig'
 import { tell } from '@/common/dialog'
+import { onReturn } from '@/platform/shell'
 import type { MonitorPoint, RunningAlarm } from './api'
 import { useIdentity } from './identity'
 import { hosts } from './module'
@@ -96,12 +97,11 @@ export function useLiveFeed(hear?: (message: LiveFeedMessage) => void) {
     socket.onclose = () => connectIn(AGAIN)
   }
   /** While the phone slept, neither the clock nor the connection need have gone on. */
-  const wake = () => document.hidden || connectIn(0)
-  document.addEventListener('visibilitychange', wake)
+  const stopWaking = onReturn(() => connectIn(0))
   // The screen opens whatever becomes of it.
   connectIn(0)
   onScopeDispose(() => {
-    document.removeEventListener('visibilitychange', wake)
+    stopWaking()
     clearTimeout(doubt)
     end()
   })

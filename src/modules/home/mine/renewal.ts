@@ -1,4 +1,5 @@
 import { onScopeDispose, watch } from 'vue'
+import { onReturn } from '@/platform/shell'
 import { useMineHome } from './store'
 
 /**
@@ -22,7 +23,5 @@ export function useRenewal(renew: (hasChanged: boolean) => Promise<boolean>) {
       if (hasChanged || isBehind) run(hasChanged)
     },
   )
-  const onReturn = () => document.hidden || run(false)
-  document.addEventListener('visibilitychange', onReturn)
-  onScopeDispose(() => document.removeEventListener('visibilitychange', onReturn))
+  onScopeDispose(onReturn(() => run(false)))
 }
