@@ -97,5 +97,6 @@ declare module 'vue' {
     VxTabActionBar: typeof import('./kit/VxTabActionBar.vue')['default']
     VxTabSelect: typeof import('./form/VxTabSelect.vue')['default']
     VxTitleView: typeof import('./kit/VxTitleView.vue')['default']
+    WheelSheet: typeof import('./form/WheelSheet.vue')['default']
   }
 }

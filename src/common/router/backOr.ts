@@ -29,3 +29,17 @@ export function backOr(path: string, steps = 1) {
   }
   return gone
 }
+
+/** Taken before a request: whether the same screen is still shown when the answer comes. */
+export function stillHere() {
+  const here = router.currentRoute.value
+  return () => router.currentRoute.value === here
+}
+
+/** Taken before a request: goes back as `backOr` does, but not for somebody who has left the screen meanwhile. */
+export function backFromHere() {
+  const isHere = stillHere()
+  return async (...way: Parameters<typeof backOr>) => {
+    if (isHere()) await backOr(...way)
+  }
+}

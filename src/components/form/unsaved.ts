@@ -5,6 +5,7 @@ import { withoutAddresses } from '@/common/storage/draftFiles'
 import { allDrafts, type Draft, deleteDraft, forgetOtherFiles, storeDraft } from '@/common/storage/drafts'
 import { toast } from '@/common/toast'
 import { onBackground } from '@/platform/shell'
+import { listsChanged } from '../lists/keptState'
 import { followChanges } from './changes'
 import { askToDrop, depth, isBackFromFurtherOn, onWayBack } from './leaving'
 import { readBack } from './outbox'
@@ -152,12 +153,15 @@ export function useUnsaved<Written>(
     /** Hands on the answer of the service. What it refuses once the writer has left waits for him. */
     async untilStored<Answer>(request: Promise<Answer>) {
       isSending = true
+      listsChanged()
       try {
         const answer = await request
         forget()
         return answer
       } finally {
         isSending = false
+        // Whatever the answer was, the record may have changed.
+        listsChanged()
         if (isClosed) release(draft.id)
       }
     },

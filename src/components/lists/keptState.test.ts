@@ -1,6 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
-import { defineComponent } from 'vue'
+import { defineComponent, toRef } from 'vue'
 import { router } from '@/common/router/router'
 import { field, moduleStore } from '@/common/store/moduleStore'
 import FoldingPanels from '../FoldingPanels.vue'
@@ -12,7 +12,7 @@ const useList = moduleStore('SomeList', {
 
 const List = defineComponent({
   setup() {
-    return useKeptState<{ rows: number[] }>(useList().list, useList().SET_LIST)
+    return useKeptState<{ rows: number[] }>(toRef(useList(), 'list'))
   },
   template: '<div />',
 })

@@ -1,4 +1,6 @@
+import { computed, type Ref } from 'vue'
 import { router } from '@/common/router/router'
+import { field, moduleStore } from '@/common/store/moduleStore'
 
 /** How a list screen leaves its state in a store while a detail is open. */
 export interface KeptPair<State = object> {
@@ -12,24 +14,49 @@ export const entry = () => Number(router.options.history.state.position)
 /** A step back leads to an entry from which another was opened. */
 export const isReturn = () => Boolean(router.options.history.state.forward)
 
-/** What belongs to an entry of the history, and what another entry of the same screen, further back, still waits for. */
+const useScreens = moduleStore('Screens', {
+  /** What each screen left, by the name of its route. */
+  left: field('SET_LEFT', {} as Record<string, KeptPair>),
+})
+
+function placeOfScreen() {
+  const screens = useScreens()
+  const name = String(router.currentRoute.value.name)
+  return computed({
+    get: () => screens.left[name] ?? notKept,
+    set: (pair) => screens.SET_LEFT({ ...screens.left, [name]: pair }),
+  })
+}
+
+let changes = 0
+/** After a record has changed, what was kept before loads afresh on the way back: it would show what was. */
+export function listsChanged() {
+  changes += 1
+}
+
 interface Left {
   entry: number
+  changes: number
+  /** What another entry of the same screen, further back, still waits for. */
   before: KeptPair
 }
 
 /**
  * What the screen left when it opened a detail, for the step back to it; a screen entered in any other way starts afresh.
- * `keep` goes before the detail opens.
+ * `keep` goes before the detail opens. It is kept in `place`, where the module's store has a field for it.
  */
-export function useKeptState<State extends object>(pair: KeptPair, set: (pair: KeptPair) => void) {
+export function useKeptState<State extends object>(place: Ref<KeptPair> = placeOfScreen()) {
+  const pair = place.value
   const left = pair.isLive ? (pair.keepQuery as State & Left) : undefined
-  const kept = isReturn() && left?.entry === entry() ? left : undefined
+  const own = isReturn() && left?.entry === entry() ? left : undefined
   const isFurtherBack = left !== undefined && left.entry < entry()
-  const before = kept?.before ?? (isFurtherBack ? pair : notKept)
-  set(before)
+  const before = own?.before ?? (isFurtherBack ? pair : notKept)
+  place.value = before
   return {
-    kept,
-    keep: (state: State) => set({ isLive: true, keepQuery: { ...state, entry: entry(), before } }),
+    kept: own?.changes === changes ? own : undefined,
+    keep(state: State) {
+      const keepQuery: State & Left = { ...state, entry: entry(), changes, before }
+      place.value = { isLive: true, keepQuery }
+    },
   }
 }

@@ -53,7 +53,7 @@ it('says of a video without an address that it cannot play', async () => {
 
 it('stays empty without a word as a part of its page', async () => {
   const hint = vi.spyOn(toast, 'hint').mockReturnValue()
-  const player = mount(VideoPlayer, { props: { quiet: true, source: { url: null } } })
+  const player = mount(VideoPlayer, { props: { mode: 'part', source: { url: null } } })
   await player.setProps({ source: { url: '/a.mp4' } })
   await player.find('video').trigger('error')
   expect([player.text(), player.find('video').exists(), hint.mock.calls]).toEqual(['', false, []])

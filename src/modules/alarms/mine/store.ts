@@ -1,6 +1,5 @@
 import { field, moduleStore } from '@/common/store/moduleStore'
 import type { HorizontalChartParams } from '@/components/curve/curves'
-import { type KeptPair, notKept } from '@/components/lists/keptState'
 import type { AlarmRecord } from '@/modules/alarms/shared/records'
 import type { AlarmHandleInfo, AlarmRecordFilter } from './api'
 
@@ -13,17 +12,16 @@ interface AskedHome {
   end?: string
 }
 
-/** What the alarm screens hand on to each other, and what each list showed when it opened a detail. */
+/** What the alarm screens hand on to each other. */
 export const useMineAlarmCenter = moduleStore(
   'MineAlarmCenter',
   {
     /** The alarm that was tapped in a list. */
     alermDetail: field('SET_ALERM_DETAIL', undefined as AlarmRecord | undefined),
-    /** That of a screen from which others of its batch were opened. */
-    detailKept: field('SET_DETAIL_KEPT', notKept as KeptPair<{ alarm?: AlarmRecord }>),
     horizontalchart: field('SET_HORIZONTAL_CHART', undefined as HorizontalChartParams | undefined),
 
-    mineKept: field('SET_MINE_KEEPQUERY', notKept as KeptPair<{ tab: number }>),
+    /** The state whose alarms the home shows. */
+    homeTab: field('SET_HOME_TAB', undefined as number | undefined),
     fromCenter: field('SET_FROM_CENTER', false),
     centerKeepQuery: field('SET_CENTER_KEEPQUERY', {} as AskedHome),
 
@@ -32,17 +30,15 @@ export const useMineAlarmCenter = moduleStore(
       'SET_SEARCHCENTER_SEARCHQUERY',
       {} as { params?: Record<string, unknown>; paramsText?: string },
     ),
-    mineListKept: field('SET_MINELIST_KEEPQUERY', notKept),
 
     /** From which alarms several can be chosen, and the words for it. */
     alermBatchListParams: field('SET_ALERM_BATCH_PARAMS', {} as AlarmRecordFilter),
     alermBatchListparamsText: field('SET_ALERM_BATCH_TEXT', [] as string[]),
-    /** Those ticked, while one of them or all are opened. */
-    batchKept: field('SET_BATCH_KEEPQUERY', notKept as KeptPair<TickedAlarms>),
+    /** Those ticked there, whole and in the order of ticking: after a return only the first page has loaded. */
+    ticked: field('SET_TICKED', [] as AlarmRecord[]),
     warningBatchParams: field('SET_WARNING_BATCH_PARAMS', [] as AlarmRecord[]),
 
     warningBatchDetailParams: field('SET_WARNING_BATCH_DETAIL_PARAMS', undefined as HandledBatch | undefined),
-    batchDetailKept: field('SET_BATCH_DETAIL_KEPT', notKept as KeptPair<{ batch?: HandledBatch }>),
     /** Whose alarms a list shall show: those of one disposal. */
     batchDetailData: field(
       'SET_BATCH_DETAIL_DATA',
@@ -50,28 +46,15 @@ export const useMineAlarmCenter = moduleStore(
     ),
   },
   (store) => ({
-    /**
-     * After a disposal no list may show again what was; the alarms disposed of are no longer ticked. The home opens in the
-     * state whose alarms are being disposed of.
-     */
-    disposed(...ids: string[]) {
-      const { isLive, keepQuery } = store.batchKept
+    /** They are no longer ticked, and the home opens in the state in which it was left. */
+    disposed(ids: string[]) {
       // The whole record may write as text what the list has as a number.
       const gone = new Set(ids.map(String))
-      const ticked = keepQuery.ticked?.filter(({ id }) => !gone.has(String(id)))
-      const { tab } = store.mineKept.keepQuery
-      if (tab !== undefined) store.SET_CENTER_KEEPQUERY({ currentTarget: tab })
-      store.SET_MINE_KEEPQUERY(notKept)
-      store.SET_MINELIST_KEEPQUERY(notKept)
-      store.SET_BATCH_KEEPQUERY({ isLive, keepQuery: { ...keepQuery, ticked } })
+      store.SET_TICKED(store.ticked.filter(({ id }) => !gone.has(String(id))))
+      if (store.homeTab !== undefined) store.SET_CENTER_KEEPQUERY({ currentTarget: store.homeTab })
     },
   }),
 )
-
-export interface TickedAlarms {
-  /** Whole, in the order of ticking: after the return only the first page is there. */
-  ticked: AlarmRecord[]
-}
 
 export interface HandledBatch {
   handleInfo: AlarmHandleInfo

@@ -1,5 +1,4 @@
 import { field, moduleStore } from '@/common/store/moduleStore'
-import { notKept } from '@/components/lists/keptState'
 
 /** What narrows the list of mines when a figure opens it. */
 export interface PersonMineListQuery {
@@ -27,9 +26,6 @@ export interface HistoryPersonQuery {
 }
 
 export const usePersonCenter = moduleStore('PersonCenter', {
-  /** What the home and the list of mines showed when something deeper was opened. */
-  indexData: field('SET_INDEX_DATA', notKept),
-  mineListData: field('SET_MINE_LIST_DATA', notKept),
   fromOnePicRouterQuery: field('SET_FROM_ONE_PIC_ROUTEER_QUERY', {} as PersonMineListQuery),
   /** The last search in the history of a mine, and the tab on which it was made. */
   hisPersonSearch: field('SET_HIS_PERSON_SEARCH', {} as HistoryPersonQuery),

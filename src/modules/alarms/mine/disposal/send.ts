@@ -45,7 +45,7 @@ export function useDisposal(
   function leaveOut(gone: AlarmRecord[], refusal: unknown = new Error('报警已被处理')) {
     if (!gone.length) return
     const ids = gone.map(({ id }) => id)
-    center.disposed(...ids)
+    center.disposed(ids)
     const left = alarms.value.filter(({ id }) => !ids.includes(id))
     if (!left.length) throw refusal
     alarms.value = left
@@ -58,9 +58,8 @@ export function useDisposal(
       if (succeeded(body)) return body.data
       throw new Error(String(body?.code) === '1' ? body.msg || refused : unknown)
     } catch (error) {
-      // The lists may show what is no longer so.
-      if (isUnanswered(error) || isLoggedOut(error)) center.disposed()
-      else leaveOut((await readAgain().catch(() => [])).filter(isHandled), error)
+      const isRefused = !isUnanswered(error) && !isLoggedOut(error)
+      if (isRefused) leaveOut((await readAgain().catch(() => [])).filter(isHandled), error)
       throw error
     }
   }
@@ -85,7 +84,7 @@ export function useDisposal(
         return stored
       },
     })
-    center.disposed(...alarms.value.map(({ id }) => id))
+    center.disposed(alarms.value.map(({ id }) => id))
     return { notice, earlier }
   }
 

@@ -15,7 +15,7 @@ export const screenOf = ({ transducerTypeCode, handStatusCode }: AlarmRecord) =>
   screens[String(transducerTypeCode ?? '')]?.[String(handStatusCode) === '0' ? 'waiting' : 'handled']
 
 /** Opens the screen of a tapped alarm; `keep` goes before, for the list that it was tapped in. */
-export function openAlarm(alarm: AlarmRecord, keep: () => void) {
+export function openAlarm(alarm: AlarmRecord, keep = () => {}) {
   const screen = screenOf(alarm)
   if (!screen) return
   keep()

@@ -10,9 +10,8 @@ function years(stored: unknown) {
 
 /** What a date field lets its user turn; nothing for other fields. */
 export function wheelsOf(type: FieldType, stored: unknown) {
-  if (type === 'DATETIME') return { withTime: true }
-  if (type === 'DATE') return {}
-  if (type === 'TIME') return { clock: true }
-  if (type === 'YEAR_MONTH') return { month: true }
-  if (type === 'YEAR') return { year: true, ...years(stored) }
+  if (type === 'DATETIME') return { precision: 'second' } as const
+  if (type === 'DATE') return { precision: 'day' } as const
+  if (type === 'YEAR_MONTH') return { precision: 'month' } as const
+  if (type === 'YEAR') return { precision: 'year', ...years(stored) } as const
 }

@@ -1,4 +1,4 @@
-import { type InjectionKey, inject, onBeforeUnmount } from 'vue'
+import { type InjectionKey, inject, onBeforeUnmount, type Ref } from 'vue'
 import { router } from '@/common/router/router'
 import { type KeptPair, useKeptState } from '@/components/lists/keptState'
 import { type ListState, type Page, usePagedList } from '@/components/lists/pagedList'
@@ -20,21 +20,20 @@ export interface InsuranceList<Row> {
   load: (query: Record<string, string | number> & { current: number; size: string }) => Promise<Page<Row>>
   /** What narrows the list; of two that name the same, the later one wins. */
   sources: object[]
-  kept: KeptPair
-  setKept: (pair: KeptPair) => void
+  kept: Ref<KeptPair>
 }
 
 /**
  * A list that others narrow: a home, a search, the overview. It goes on with the request with which it began, also behind
  * a record that was opened from it; what was handed over since then begins a new one.
  */
-export function useFilteredList<Row>({ load, sources, kept: pair, setKept }: InsuranceList<Row>) {
+export function useFilteredList<Row>({ load, sources, kept: place }: InsuranceList<Row>) {
   const store = useZarov()
   const handedOverNow = () => JSON.stringify([store.home_statics_search, store.report_statics])
   const filterOf = (all: object[]): Record<string, string> => Object.assign({}, ...all)
   let handedOver = handedOverNow()
   const asked = filterOf(sources)
-  const { kept, keep: keepState } = useKeptState<Kept<Row>>(pair, setKept)
+  const { kept, keep: keepState } = useKeptState<Kept<Row>>(place)
   const tabPage = inject(LEFT_LIST, undefined)
 
   function shownBefore(): Shown<Row> | undefined {
