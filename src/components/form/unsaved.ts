@@ -28,24 +28,22 @@ export function hasUnsaved(kind: string, id: unknown) {
   return allDrafts().some((draft) => draft.writer === writer && draft.record === nameOf(kind, id))
 }
 
+/** What a form opened with: a record as the service has it, a new one, or one that is only read. */
+export type Opened = { id?: unknown } | 'new' | 'readOnly'
+
 /**
  * What is written in a form outlasts the session and the app: it waits there for its writer until it is stored, or until
  * he leaves the form himself and says that he means it. To look at a screen further on is not to leave.
  *
- * `written` holds all of it, with what is being filled in over the form. `record` is what the form opened with, as the
- * service has it, or false where it is only read. Its id names the draft, and where it has changed meanwhile the writer
- * is asked which of the two counts. Without an id it is a new one of its kind, made `from` a scheme, an order or nothing.
+ * `written` holds all of it, with what is being filled in over the form. The id of the
+ * `opened` record names the draft, and where it has changed meanwhile the writer is asked which of the two counts. Without
+ * an id it is a new one of its kind, made `from` a scheme, an order or nothing.
  */
-export function useUnsaved<Written>(
-  written: Ref<Written>,
-  kind: string,
-  record: { id?: unknown } | false,
-  from: unknown = '',
-) {
+export function useUnsaved<Written>(written: Ref<Written>, kind: string, opened: Opened, from: unknown = '') {
   /** Turns false again when the writer chooses the record as it is stored now. */
   const isRestored = ref(false)
   const writer = currentSession()?.userId
-  if (!record || !writer) {
+  if (opened === 'readOnly' || !writer) {
     return {
       isRestored,
       keep: () => {},
@@ -55,9 +53,10 @@ export function useUnsaved<Written>(
     }
   }
 
-  const opened = written.value
-  const stored = record.id ? JSON.stringify(record) : ''
-  const name = record.id ? nameOf(kind, record.id) : `${kind} < ${from}`
+  const blank = written.value
+  const id = opened === 'new' ? undefined : opened.id
+  const stored = id ? JSON.stringify(opened) : ''
+  const name = id ? nameOf(kind, id) : `${kind} < ${from}`
   const found = allDrafts().find((draft) => draft.writer === writer && draft.record === name && !inHand.has(draft.id))
   const draft: Omit<Draft, 'text'> = { id: found?.id ?? ++lastId, writer, record: name, stored, doubt: found?.doubt }
   inHand.add(draft.id)
@@ -111,7 +110,7 @@ export function useUnsaved<Written>(
   }
 
   function beginAnew() {
-    written.value = opened
+    written.value = blank
     draft.stored = stored
     isRestored.value = false
     forget()

@@ -32,7 +32,7 @@ interface Report extends Pick<Trial<string>, 'look' | 'hasOwnKey'> {
 /** A short form about what goes on at a point. Only what the service has taken leaves it. */
 export function useAlarmForm<Written extends object>(kind: string, subject: string, empty: () => Written) {
   const written = ref(empty()) as Ref<Written>
-  const { isRestored, untilStored, once } = useUnsaved(written, kind, {}, subject)
+  const { isRestored, untilStored, once } = useUnsaved(written, kind, 'new', subject)
   const { busy, run } = useAction()
 
   function reset() {

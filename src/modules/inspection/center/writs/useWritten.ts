@@ -2,7 +2,7 @@ import { computed, ref } from 'vue'
 import { ask } from '@/common/dialog'
 import { toast } from '@/common/toast'
 import type { FormField } from '@/components/form/fields'
-import { useUnsaved } from '@/components/form/unsaved'
+import { type Opened, useUnsaved } from '@/components/form/unsaved'
 import type { Writ } from '../recordApi'
 import { changesIn } from './writDraft'
 
@@ -17,11 +17,7 @@ interface Written {
  * A writ as it was opened, with what its writer changes in it. His changes alone outlast the session: they are laid over
  * the writ as the service has it then.
  */
-export function useWritten(
-  opened: Writ,
-  fields: FormField[],
-  ...draft: [kind: string, record: { id?: string } | false, from: string]
-) {
+export function useWritten(opened: Writ, fields: FormField[], ...draft: [kind: string, opened: Opened, from: string]) {
   const { hiddenAcindent: found } = opened
   const written = ref<Written>({ changes: {}, found })
   const writ = computed<Writ>({
