@@ -7,8 +7,9 @@ export interface Accident {
   time: string
   typeCode: string
   deaths: number
-  /** Those badly and those slightly hurt. */
+  /** People badly hurt. */
   serious: number
+  /** People slightly hurt. */
   minor: number
   /** In units of 10,000 yuan. */
   loss: number
@@ -24,7 +25,7 @@ export const accidentTypes = [
 ]
 export const typeNameOf = ({ typeCode }: Accident) => accidentTypes.find(({ code }) => code === typeCode)?.name ?? ''
 
-/** From so many deaths on. */
+/** A grade holds from this number of deaths on. */
 export const accidentGrades = [
   { code: 'TEDA', name: '特大', deaths: 30 },
   { code: 'ZHONGDA', name: '重大', deaths: 10 },
@@ -37,7 +38,7 @@ export const gradeOf = (accident: Accident) =>
 type Happened = [
   mine: string,
   yearsAgo: number,
-  /** How much of its year had passed; of this one, how much of what has passed so far. */
+  /** Where in its year it happened, from 0 to 1. In the present year 1 is today. */
   part: number,
   typeCode: string,
   hurt: [deaths: number, serious: number, minor: number],
@@ -65,12 +66,12 @@ export const accidentYears = (world: World) => [0, 1, 2].map((ago) => String(Num
 function timeIn(world: World, yearsAgo: number, part: number) {
   const year = Number(world.today().slice(0, 4)) - yearsAgo
   const [from, next] = [year, year + 1].map((written) => atBeijing(`${written}-01-01 00:00:00`)) as [number, number]
-  // Up to midnight: an accident keeps its time all day.
+  // Up to midnight, so that an accident keeps its time all day.
   const to = yearsAgo ? next : atBeijing(`${world.today()} 00:00:00`)
   return timeText(from + part * (to - from))
 }
 
-/** What happened at these mines, the latest first: everything that counts accidents counts these. */
+/** The accidents at these mines, the latest first. Every count of accidents is taken from this list. */
 export function accidentsAt(world: World, mines: Mine[], year = ''): Accident[] {
   const known = happened.map(([near, yearsAgo, part, typeCode, [deaths, serious, minor], loss, cause]) => ({
     near,

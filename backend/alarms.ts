@@ -10,7 +10,7 @@ export interface Disposal {
   reason?: string
   measure?: string
   situation?: string
-  /** "1" for a superior's inspection. */
+  /** "1": a superior has inspected it. */
   inspected?: string
   files: { category: string; id: string }[]
   by: { id: string; name: string }
@@ -22,16 +22,16 @@ export interface Disposal {
 export interface Alarm {
   id: string
   mine: Mine
-  /** None for what other systems report. */
+  /** Missing where another system reports the alarm. */
   sensor?: Sensor
-  /** What such a system says. */
+  /** What the other system says. */
   report?: { kind: string; source: string; text: string; place: string }
   start: string
-  /** Nothing while the alarm goes on. */
+  /** Missing while the alarm goes on. */
   end?: string
   /** What the sensor read at its peak. */
   highest: number
-  /** What the service takes it for, before anybody has looked. */
+  /** The cause that the service suspects before anybody has looked. */
   suspected: string
   handled?: Disposal
 }
@@ -111,7 +111,7 @@ function sampleAlarms(world: World, mine: Mine): Alarm[] {
 
 const kept = new WeakMap<World, Alarm[]>()
 
-/** Every alarm of every mine, the latest first: the one list that homes, lists and maps of both sides count. */
+/** Every alarm of every mine, the latest first. All homes, lists and maps count from this list. */
 export function alarmsOf(world: World) {
   const known = kept.get(world)
   if (known) return known

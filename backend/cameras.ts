@@ -5,11 +5,11 @@ export interface Camera {
   id: string
   name: string
   profession: string
-  /** What kind of place it looks at; nothing where nobody has told. */
+  /** What kind of place it looks at, if anybody has entered it. */
   place: string | null
   placeName: string
   online: boolean
-  /** Whose mobile network reaches it directly. */
+  /** The mobile network that reaches it directly. */
   operator: string
 }
 

@@ -1,17 +1,17 @@
 import { codeOfNear, type Mine } from './world'
 
-/** How the sample mines are doing; every figure of the overviews is summed up from here. */
+/** How the sample mines are doing. The figures of all overviews are summed up from here. */
 export interface Condition {
   producing: boolean
   /** "00" sends data, "01" has stopped sending, "02" was never connected. */
   network: string
-  /** The same of its cameras, where it differs. */
+  /** The same for its cameras, where they differ. */
   video?: string
   alarms: number
   underground: number
   allowed: number
   leaders: number
-  /** Longer underground than allowed. */
+  /** People who are longer underground than allowed. */
   overtime: number
   /** People in areas that are closed to them. */
   restricted: number

@@ -9,7 +9,7 @@ const MINUTE = 60 * SECOND
 
 const rounded = (value: number) => Number(value.toFixed(2))
 
-/** When an alarm began, was at its peak, and ended. */
+/** The moments at which an alarm began, was at its peak, and ended. */
 function momentsOf({ start, end }: Alarm) {
   const from = atBeijing(start)
   const to = end ? atBeijing(end) : Number.POSITIVE_INFINITY
@@ -30,7 +30,7 @@ function alarmsAt(world: World, key: string) {
   return known.get(key) ?? []
 }
 
-/** Up to its peak, and slowly back to where the alarm ends. */
+/** It rises to its peak, and falls slowly until the alarm ends. */
 function readingDuring(alarm: Alarm, moment: number) {
   const { from, peak } = momentsOf(alarm)
   const least = alarm.sensor?.type.alarmAt ?? 0
@@ -39,11 +39,11 @@ function readingDuring(alarm: Alarm, moment: number) {
   return rounded(least + share * (alarm.highest - least))
 }
 
-/** What a sensor read at a moment: waves about its usual value, and while it alarms more than it may. */
+/** What a sensor read at a moment. It waves about its usual value; during an alarm it is above its limit. */
 export function readerOf(world: World, sensor: Sensor) {
   const { kind, usual } = sensor.type
   const key = keyOf(sensor)
-  // No two sensors read the same.
+  // Moves the wave, so that no two sensors read the same.
   const shift = [...key].reduce((sum, letter) => 31 * sum + letter.charCodeAt(0), 0) % 9_000_000
   const alarms = alarmsAt(world, key).map((alarm) => ({ alarm, ...momentsOf(alarm) }))
   return (moment: number) => {
@@ -56,7 +56,7 @@ export function readerOf(world: World, sensor: Sensor) {
   }
 }
 
-/** At each step, and whenever an alarm began, was at its peak or ended: no curve may miss what the alarm tells. */
+/** A moment at each step, and the three moments of each alarm, so that no curve misses a peak. */
 function momentsBetween(world: World, sensors: Sensor[], from: number, to: number, step: number) {
   const moments = []
   for (let moment = from; moment <= to; moment += step) moments.push(moment)
@@ -72,7 +72,7 @@ const sensorBy = (world: World, key: string) =>
     .flatMap((mine) => sensorsOf(world, mine))
     .find((sensor) => keyOf(sensor) === key)
 
-/** The curves of some sensors, each named by its key; a single one brings its limits along. */
+/** The curves of some sensors, each named by its key. If there is only one, its limits are added. */
 export function curvesOf(world: World, keys: string, from: string, to: string) {
   const sensors = keys.split(',').flatMap((key) => sensorBy(world, key) ?? [])
   const step = (world.large ? 10 : 300) * SECOND
@@ -114,7 +114,7 @@ export function stateOf(world: World, key: string) {
   }
 }
 
-/** What its sensor read at the worst and the best moment of an alarm, last of all, and once it was over. */
+/** What its sensor read during an alarm: at the highest, at the lowest, at the end, and after it. */
 export function courseOf(world: World, alarm: Alarm) {
   const { sensor } = alarm
   if (!sensor) return undefined

@@ -25,7 +25,7 @@ export const checkTypes = [
 ]
 type CheckType = (typeof checkTypes)[number]
 
-/** Who built a mine's monitoring, and whom to call there. */
+/** The companies that built the mines' monitoring, and whom to call there. */
 export const makers = [
   { code: 'CJ01', name: '安川矿用电子有限公司', contact: '刘工', phone: '0871-65550101' },
   { code: 'CJ02', name: '云岭煤安科技股份有限公司', contact: '张工', phone: '0871-65550102' },
@@ -38,13 +38,14 @@ export const DRIVER = 'DB14SS'
 export interface Problem {
   type: CheckType
   item: CheckType['items'][number]
-  /** When it was found, and of when the data are. */
+  /** When it was found. */
   found: number
+  /** When the data were measured. */
   dataTime: string
   source: object
 }
 
-/** What was wrong in a mine's data of a day. Who sends nothing sends nothing wrong. */
+/** What was wrong in a mine's data of a day. A mine that sends no data has no problems either. */
 export function problemsOf(world: World, mine: Mine, day: string): Problem[] {
   if (linkOn(world, mine, 'MKAQJKXT', day) === '02' || day >= world.today()) return []
   const chance = numberOf(`${mine.code}${day}`)

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { pdf } from './pdf'
 import { anon, type ServiceTable } from './service'
 
-/** A file as records name it: by a path at the service or, with a `host`, by its full address. */
+/** A file as records name it: by its path at the service or, with a `host`, by its full address. */
 export const fileOf = (fileName: string, host = '') => ({
   fileName,
   fileUrl: `${host}/files/${encodeURIComponent(fileName)}`,
@@ -33,7 +33,7 @@ function pagesOf(title: string) {
   ])
 }
 
-/** A player that jumps asks for the rest from there. */
+/** A player that jumps asks only for the part from there on. */
 function playable(video: Buffer, range: string) {
   const headers = { 'content-type': 'video/webm', 'accept-ranges': 'bytes' }
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? []
@@ -45,7 +45,7 @@ function playable(video: Buffer, range: string) {
   })
 }
 
-/** Nobody is asked who he is: the phone's viewers send no token. */
+/** These need no token: the phone's own viewers send none. */
 export const fileServices: ServiceTable = {
   'GET /files/:name': anon(({ param, header }) => {
     const name = decodeURIComponent(param('name'))

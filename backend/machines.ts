@@ -8,7 +8,7 @@ export interface Tag {
   name: string
   unit: string | null
   usual: number
-  /** The machine stands, and so does what it moves. */
+  /** The machine stands now, so the value is 0. */
   rests: boolean
   /** "normal", or how its value is out of bounds now. */
   alarm: string
@@ -17,9 +17,9 @@ export interface Tag {
 export interface Machine {
   id: string
   name: string
-  /** A machine may bring its kind as the second of its flags. */
+  /** The second flag, where there is one, is the machine's kind. */
   flags: string[]
-  /** 0 stands, 1 runs; nobody knows of any other. */
+  /** 0 stands, 1 runs. Any other number means that it isn't known. */
   state: number
   tags: Tag[]
 }
@@ -95,7 +95,7 @@ const plan: [flag: string, name: string, machines: Kind[]][] = [
   ],
   ['00', '其它', [['地面压风机', ['F2'], pump]]],
 ]
-/** What a standing machine still measures. */
+/** Units that are measured even while a machine stands. */
 const STEADY = ['℃', 'm']
 const alarmKinds = ['alarm hi', 'warn_up', 'warn_low']
 
@@ -143,7 +143,7 @@ export function readAt(tag: Tag, moment: number) {
   return Number((tag.usual * wave * (tag.alarm === 'normal' ? 1 : 1.3)).toFixed(4))
 }
 
-/** When a value was out of bounds, the newest first; one that is so now has no end yet. */
+/** When a value was out of bounds, the newest first. One that still is has no end yet. */
 export function alarmsOf(tag: Tag, now: number) {
   const chance = numberOf(tag.id)
   const past = count(6 + (chance % 24), (index) => {

@@ -1,7 +1,7 @@
 import { conditionOf } from './conditions'
 import type { Mine } from './world'
 
-/** What takes points off a mine, and what it is left with: the same on its home and on the page that explains it. */
+/** What takes points off a mine. Its home and the page that explains the score use the same list. */
 interface Item {
   itemName: string
   itemScore: number

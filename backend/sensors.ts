@@ -12,7 +12,7 @@ export interface SensorType {
   /** What it reads on a usual day; a switch reads 0 or 1. */
   usual: number
   alarmAt?: number
-  /** Where the power goes off. */
+  /** The value at which the power is cut off. */
   cutAt?: number
 }
 
@@ -44,7 +44,7 @@ export function sensorsOf(world: World, mine: Mine): Sensor[] {
     return sensorTypes.map((type, number) => ({
       mine,
       station,
-      // The same in every station: only all four codes together name a sensor.
+      // Other stations use the same codes. Only all four codes together name a sensor.
       code: `${type.kind === 'M' ? 'A' : type.kind === 'K' ? 'D' : 'L'}0${number + 1}`,
       type,
       place: `${place}${type.kind === 'M' ? '回风流' : ''}`,

@@ -49,7 +49,7 @@ export const sourceApp =
 export async function serveApp(edition: string, frontEnd: FrontEnd, options?: WorldOptions, port = 0) {
   const services = createServices(options)
   services.app.get('/settings.json', ({ req, json }) => json(sampleSettings(new URL(req.url).origin, edition)))
-  // Looked up at each request, since tests put another in its place.
+  // Read at each request, since tests replace `fetch`.
   const answer = getRequestListener((request) => services.app.fetch(request))
 
   const server = createServer()
@@ -59,7 +59,7 @@ export async function serveApp(edition: string, frontEnd: FrontEnd, options?: Wo
   )
   const sockets = new WebSocketServer({ noServer: true })
   server.on('upgrade', (request, socket, head) => {
-    // The source server's own socket hangs on the same server.
+    // The source server has a socket of its own on this server.
     if (!request.url?.startsWith('/services/')) return
     const [, host = '', name = ''] = /^\/services\/(\w+)\/socket\/([^/?]+)$/.exec(request.url) ?? []
     const feed = services.world.feeds.get(host)

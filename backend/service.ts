@@ -21,9 +21,9 @@ interface AnonymousHandler {
   anon: Handler
 }
 
-/** "GET /path/:param" to its answer: a value travels as JSON, a `Response` as it is. */
+/** The answers by "GET /path/:param". A value is sent as JSON, a `Response` as it is. */
 export type ServiceTable = Record<string, Handler | AnonymousHandler>
-/** A module's services by host code. Whatever they keep lives as long as the server. */
+/** A module's services by host code. What they store lives as long as the server. */
 export type ModuleServices = (world: World) => Record<string, ServiceTable>
 
 /** What a screen needs to show something real. */
@@ -41,7 +41,7 @@ export type Samples = Record<string, Sample>
 
 /** Answers without a session. */
 export const anon = (handler: Handler): AnonymousHandler => ({ anon: handler })
-/** Answers whoever brings a login of the service's own, and nobody else: it knows the app, but no users. */
+/** Answers only those who send this login. It belongs to the app, not to a user. */
 export const onlyFor = (credentials: string) => (handler: Handler) =>
   anon((call) =>
     call.header('Authorization') === `Basic ${credentials}` ? handler(call) : new Response('', { status: 401 }),
@@ -63,7 +63,7 @@ export function minesIn({ query, body }: Call) {
   return area ? minesBelow(area.id) : mines
 }
 
-/** Numbers what one kind of record is known by, from the number after `last`. */
+/** Gives ids to one kind of record, counting on from `last`. */
 export const numbering =
   (last = 0) =>
   () =>

@@ -25,7 +25,7 @@ function join(table: ServiceTable, more: ServiceTable) {
   return { ...table, ...more }
 }
 
-/** "/leave/page" is an address of its own, and not the leave named "page". */
+/** "/leave/page" has to be found before "/leave/:id", which would take "page" for an id. */
 const exactFirst = ([one]: [string, unknown], [other]: [string, unknown]) =>
   Number(one.includes('/:')) - Number(other.includes('/:'))
 

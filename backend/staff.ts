@@ -44,7 +44,7 @@ function organisation(id: string, name: string, children: Organisation[] = []): 
 const departments = (owner: string, names: string[]) =>
   names.map((name, index) => organisation(`${owner}-${index + 1}`, name))
 
-/** Departments without people of their own: as many teams in each as the wanted number of organisations asks for. */
+/** Splits departments into teams until there are as many organisations as wanted. */
 function splitIntoTeams(leaves: Organisation[], organisations: number) {
   const teams = Math.floor(organisations / leaves.length)
   if (teams < 2) return

@@ -7,7 +7,7 @@ const SECONDS = 2
 /** How many parts a player may fetch at a time. */
 const WINDOW = 4
 
-/** A live stream without an end: what it offers follows the clock, and the clip begins again and again. */
+/** A live stream that never ends: the clock decides which parts it offers, and the clip repeats. */
 function playlist(now: number) {
   const first = Math.floor(now / 1000 / SECONDS) - WINDOW
   const lines = Array.from({ length: WINDOW }, (_, index) => {
@@ -46,7 +46,7 @@ export const cameraViews: ServiceTable = {
   'GET /cloud/part/:part': part,
 }
 
-/** Where to watch one of them, directly and through the cloud; of one that is offline there is the last picture alone. */
+/** The addresses at which a camera can be watched. One that is offline has only its last picture. */
 export function viewsOf(host: string, name: string, isOnline = true) {
   const file = encodeURIComponent(name)
   return {

@@ -16,7 +16,7 @@ export function linkOf(mine: Mine, system: string) {
   return system === 'MKTXJSXT' ? video : network
 }
 
-/** All three as one: whoever lacks a system's data has a mine to call. */
+/** One state for all three systems: "01" as soon as one of them has stopped. */
 export function worstLink(mine: Mine) {
   const links = systems.map(({ code }) => linkOf(mine, code))
   return links.find((link) => link === '01') ?? links[0] ?? '02'
@@ -24,7 +24,7 @@ export function worstLink(mine: Mine) {
 
 const MINUTE = 60_000
 const WHOLE_DAY = 1440
-/** So many days a system that has stopped has been silent, today included. */
+/** A system that has stopped is silent for this many days, today included. */
 const SILENT = 3
 
 /** A number of its own for each text. */
@@ -39,7 +39,7 @@ export interface Interruption {
 const minutesOf = (world: World, day: string) =>
   Math.min(WHOLE_DAY, Math.max(0, Math.floor((Number(world.now()) - atBeijing(`${day} 00:00:00`)) / MINUTE)))
 
-/** When a system sent nothing on a day; its rates and its states all follow from here. */
+/** The times at which a system sent nothing on a day. All rates and states follow from them. */
 export function interruptionsOf(world: World, mine: Mine, system: string, day: string): Interruption[] {
   const link = linkOf(mine, system)
   const length = minutesOf(world, day)
@@ -65,7 +65,7 @@ export function onlineRate(world: World, mine: Mine, system: string, day: string
   return Math.round(10_000 * (1 - silent / length)) / 10_000
 }
 
-/** Below this rate a system was silent for hours, and counts as one that didn't send. */
+/** Below this rate a system counts as one that sent nothing on that day. */
 export const DISTURBED = 0.9
 
 /** How a system stood on a day. */

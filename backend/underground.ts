@@ -10,10 +10,11 @@ export interface Workface {
   heading: boolean
   atWork: boolean
   begun: string
-  /** Metres, of the whole face and of a usual day. */
+  /** In metres. */
   length: number
+  /** Metres on a usual day. */
   advance: number
-  /** Tons of a usual day. */
+  /** Tons on a usual day. */
   output: number
 }
 
@@ -49,7 +50,7 @@ export interface Shift {
   persons: { name: string; entered: string; post: string | null; team: string }[]
 }
 
-/** Who comes from outside has no post at the mine. */
+/** Posts and teams. Workers from outside have no post at the mine. */
 const jobs: [post: string | null, team: string][] = [
   ['采煤工', '综采队'],
   ['支架工', '综采队'],
@@ -145,7 +146,7 @@ export function peopleBelow(world: World, mine: Mine): Located[] {
   const size = countBelow(world, mine)
   const hour = hourOf(world.now())
   const begun = crews.filter((crew) => Number(crew.hour) <= hour).length
-  // Before the first crew of a day the last one of the day before is still there.
+  // Before the day's first crew begins, the last crew of the day before is still there.
   const place = (begun || crews.length) - 1
   const day = begun ? world.today() : daysBefore(world.today(), 1)
   const crew = crewsOf(world, mine)[place]

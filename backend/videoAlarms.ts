@@ -43,7 +43,7 @@ const places: [location: string, rules: string[]][] = [
 const MINUTE = 60_000
 export const personBy = (phone: string) => people.find((person) => person.phone === phone)
 
-/** What an analysis of video found in the mines, and what became of it: lists, counts and messages all draw from here. */
+/** What the analysis of video found in the mines, and what became of it. All lists, counts and messages use it. */
 function createVideoAlarms(world: World) {
   const now = () => Number(world.now())
   const points: Point[] = mines.flatMap((mine) =>
@@ -139,7 +139,7 @@ function createVideoAlarms(world: World) {
 export type VideoAlarms = ReturnType<typeof createVideoAlarms>
 
 const known = new WeakMap<World, VideoAlarms>()
-/** One for each server: a test raises its alarms where the app will hear of them. */
+/** There is one for each server, so that a test can raise an alarm that the app hears of. */
 export function videoAlarmsOf(world: World) {
   const alarms = known.get(world) ?? createVideoAlarms(world)
   known.set(world, alarms)

@@ -13,7 +13,7 @@ export interface Mine {
   name: string
   shortName: string
   area: string
-  /** In a county that is divided once more. */
+  /** Only in a county that is divided once more. */
   district?: string
   address: string
   longitude: number
@@ -25,9 +25,9 @@ export interface Person {
   name: string
   phone: string
   duty: string
-  /** The organisation: a mine's code or the authority's. */
+  /** The code of his mine, authority or firm. */
   org: string
-  /** What an inspector may do follows from his role. */
+  /** Only inspectors have a role. It decides what they may do. */
   role?: string
 }
 
@@ -39,7 +39,7 @@ export const authority = {
   province: '云岭省',
 }
 
-/** Whose experts look after the insured mines. */
+/** The firm whose experts look after the insured mines. */
 export const serviceFirm = { code: 'F01', name: '安川矿山安全技术服务有限公司' }
 
 /** A company that owns several mines, and whose people use the mines' app. */
@@ -54,7 +54,7 @@ export const areas: Area[] = [
   { id: '9003', code: '539103', text: '云台县' },
 ]
 
-/** What lies between the last county and its mines. */
+/** The areas between the last county and its mines. */
 export const districts: Area[] = [
   { id: '9031', code: '53910301', text: '红岩片区' },
   { id: '9032', code: '53910302', text: '长兴片区' },
@@ -133,7 +133,7 @@ export const minesBelow = (areaId: string) =>
 /** How many mines a large region has. */
 const MANY = 2000
 
-/** One of them, which lies beside a known one and does as that one does. */
+/** One of them: it lies beside a known mine and has the same figures. */
 const mineBeside = (near: Mine, number: number): Mine => ({
   ...near,
   code: `${near.code}-${number}`,
@@ -257,24 +257,21 @@ export const phoneOf = (name: string) => people.find((person) => person.name ===
 /** Everybody's password at the start. */
 export const PASSWORD = 'Kuang2026!'
 
-/** Takes a listener by his name, with the address of the host that he has asked, and answers how to forget him. */
+/** Adds a listener, and answers how to remove it. `hostUrl` is where the services of its host answer. */
 type Feed = (name: string, tell: (message: object) => void, hostUrl: string) => () => void
 
 export interface WorldOptions {
-  /** Says what would reach a person some other way, such as an SMS. */
+  /** Told the text of each message that would reach a person outside the app, such as an SMS. */
   tell?: (text: string) => void
   /** The size of the address book. */
   people?: number
-  /**
-   * Mines as large as they come: 1,500 persons in a shift, 50 work faces and hundreds that were; 500 reports wait. An
-   * authority of 130 counties, with 2,000 inspectors.
-   */
+  /** The largest mines and authorities that there are, to see whether the app stays quick. */
   large?: boolean
-  /** The moment that all answers speak of. */
+  /** The present moment for all services. */
   now?: () => Date
 }
 
-/** What one running server knows beyond the sample data; a new server starts afresh. */
+/** What one running server stores. A new server starts afresh. */
 export function createWorld({
   tell = () => {},
   people: staffSize,
@@ -286,25 +283,26 @@ export function createWorld({
     staffSize,
     large,
     now,
-    /** The same as the services write it. */
+    /** The same moment as text, as the services write it. */
     time: () => timeText(now()),
     today: () => dayText(now()),
     passwords: new Map(people.map(({ phone }) => [phone, PASSWORD])),
-    /** Bearer token to the person it was given to. */
+    /** The person that each bearer token was given to. */
     tokens: new Map<string, Person>(),
     refreshTokens: new Map<string, Person>(),
     /** The SMS code last sent to a phone. */
     smsCodes: new Map<string, string>(),
-    /** The picture code by the random text that it was asked with. */
+    /** Each picture code, by the random text that it was asked with. */
     pictureCodes: new Map<string, string>(),
-    /** How much waits for a person, by the task that his home shows. Each field of work counts its own. */
+    /** How many tasks of a kind wait for a person, by the code of the task. Each field adds its own. */
     waiting: new Map<string, (person: Person) => number>(),
     /** What the log service was told, as the text of each form. */
     visits: [] as string[],
-    /** What is told over a socket, by the host code. */
+    /** What sends messages over a socket, by host code. */
     feeds: new Map<string, Feed>(),
-    /** The newest build of the app, if one is to be offered, and the lowest that may still be used. */
+    /** The newest build of the app. 0 offers none. */
     announcedBuild: 0,
+    /** The lowest build that may still be used. */
     validBuild: 0,
   }
 }

@@ -38,7 +38,7 @@ import {
 } from './pauses'
 import { compareStarts, type Start } from './starts'
 
-/** How many milliseconds an answer takes in a mine's yard. */
+/** How long an answer takes at a mine with a weak network, in milliseconds. */
 const YARD = 400
 
 const folder = mkdtempSync(join(tmpdir(), 'bench-'))

@@ -22,7 +22,7 @@ function forgetNewFeatures() {
   for (const [owner, names] of old) for (const name of names) delete (owner as Record<string, unknown>)[name]
 }
 
-/** Their workers lack it as well: each begins with `forget`, and then loads what it was made for. */
+/** Workers lack the same: each runs `forget` before its own code. */
 function forgetInWorkers(forget: string) {
   const { Worker } = window
   const asFile = (code: string) => URL.createObjectURL(new Blob([code], { type: 'text/javascript' }))
@@ -36,7 +36,7 @@ function forgetInWorkers(forget: string) {
 
 export type Running = Awaited<ReturnType<typeof serveApp>>
 
-/** Clicks tell so since version 92. Without it the app would take quick ones for a hurried finger's second tap. */
+/** Old web views don't say that a finger clicked. The app would take quick clicks for a double tap. */
 function tellPointer() {
   if ('pointerType' in MouseEvent.prototype) return
   let last = ''
@@ -44,7 +44,7 @@ function tellPointer() {
   Object.defineProperty(MouseEvent.prototype, 'pointerType', { get: () => last })
 }
 
-/** Sheets are there and gone at once, and nothing keeps taps from buttons: waiting would take a third of the time. */
+/** Sheets open and close at once. Waiting for them would take a third of the tests' time. */
 function withoutFading() {
   const sheet = new CSSStyleSheet()
   sheet.replaceSync(`
@@ -66,7 +66,7 @@ interface Fixtures {
   textSize: number
   edition: EditionKey
   world: WorldOptions
-  /** For tests about what fingers do meanwhile. */
+  /** Keeps the animations, for tests about taps during them. */
   fading: boolean
   /** The app with services of this test's own. */
   app: Running
@@ -124,14 +124,14 @@ export async function takeAnotherPhone(page: Page) {
   })
 }
 
-/** From the next start on, against the same services. */
+/** The app starts in this edition from the next start on, with the same services. */
 export async function runAs(page: Page, { url }: Running, edition: string) {
   const settings = sampleSettings(new URL(url).origin, edition)
   await page.unroute('**/settings.json')
   await page.route('**/settings.json', (route) => route.fulfill({ json: settings }))
 }
 
-/** What the services answer to a request, for a test that changes it; the browser's own way to ask may never return. */
+/** The real answer to a request, for a test that changes it. `route.fetch()` may never return. */
 export async function answerTo(route: Route, { services }: Running) {
   const asked = route.request()
   return services.app.fetch(new Request(asked.url(), { headers: asked.headers() }))

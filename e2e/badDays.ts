@@ -1,4 +1,4 @@
-/** Answers as odd services may send them: each takes the whole of a good one apart and hands back a spoilt copy. */
+/** Answers as odd services may send them. Each function takes a good answer and returns a spoilt copy. */
 
 type Fields = Record<string, unknown>
 
@@ -13,7 +13,7 @@ const eachValue =
     return Object.fromEntries(Object.entries(value).map(([name, inner]) => [name, eachValue(change)(inner)]))
   }
 
-/** Tells the console if anything draws it as markup, even where the page's policy stops it. */
+/** Reports to the console if a screen draws it as markup, even where the page's policy stops the script. */
 const MARKUP = `<img src=x onerror="console.error('markup has run')">`
 
 /** Whole pages have a test of their own: the browser reports a handler that is read to be dropped as well. */
@@ -22,7 +22,7 @@ const isText = (value: unknown): value is string =>
 
 export const withMarkup = eachValue((value) => (isText(value) ? value + MARKUP : value))
 
-/** A number or flag as text, and digits as a number unless that changes them, as it would "00". */
+/** Numbers and flags become text, and digits become a number where nothing gets lost: "00" stays. */
 export const otherTypes = eachValue((value) => {
   if (typeof value === 'number' || typeof value === 'boolean') return String(value)
   const isSame = String(Number(value)) === value && Number.isFinite(Number(value))

@@ -38,9 +38,9 @@ export interface Look {
   again: () => Promise<Look>
 }
 
-/** What each adds to the time that the test may take, on a busy machine too. */
+/** How much longer the test may take for each screen, even on a busy machine. */
 const TIME_PER_SCREEN = 1000
-/** What its tabs show comes from the homes, and not from the field that holds them. */
+/** Its tabs belong to the homes, not to the field in which it is registered. */
 const mainScreen = { path: '/platform/main', field: 'home' }
 
 const modules = readdirSync('src/modules', { recursive: true, encoding: 'utf8' })
@@ -92,7 +92,7 @@ function settling(page: Page) {
   const running = new Set<Request>()
   let asked = 0
   let arrivedCode: string[] = []
-  /** Code that has arrived is still made ready: whoever imports it as well waits for that. */
+  /** Code that has arrived still has to run. Importing it once more waits for that. */
   async function codeIsReady() {
     const imports = arrivedCode.map((url) => `import(${JSON.stringify(url)})`)
     arrivedCode = []
@@ -107,7 +107,7 @@ function settling(page: Page) {
     if (request.resourceType() === 'script' && !isOfWorker(request)) arrivedCode.push(request.url())
   })
   page.on('requestfailed', (request) => running.delete(request))
-  // Of one that failed before its code had come, the end of that request is never told.
+  // A worker that failed early never reports the end of its request.
   page.on('worker', (worker) =>
     worker.on('close', () => {
       for (const request of running) if (isOfWorker(request)) running.delete(request)
@@ -222,7 +222,7 @@ export function guide(
   }
   const lookAt = ({ path, field }: Screen) => look(addressOf(path), field, () => open(page, path))
 
-  /** The first of them brings in the modules that register the others. */
+  /** The first screen loads the modules, which register all others. */
   async function* beforeLogin() {
     await page.goto('./')
     await page.getByPlaceholder('请输入手机号').waitFor()
@@ -239,11 +239,11 @@ export function guide(
 
   async function* behindLogin() {
     const screens = (await registeredScreens(page)).filter(({ anon, path }) => !anon && path !== mainScreen.path)
-    // What the others would have left, such as the mine that an authority has chosen.
+    // Stores what the other screens would have stored, such as the mine that an authority has chosen.
     for (const screen of screens) if (!asked(screen)) await prepare(page, screen.path)
     for (const screen of screens) if (asked(screen)) yield await lookAt(screen)
     if (!asked(mainScreen)) return
-    // At last, since the login has just shown it.
+    // The main screen comes last, since the login has just shown it.
     await open(page, mainScreen.path)
     for (const tab of await page.locator('.van-tabbar').getByRole('tab').all()) {
       const name = await tab.locator('.van-tabbar-item__text').innerText()

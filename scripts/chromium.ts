@@ -3,12 +3,12 @@ import { execFileSync, spawnSync } from 'node:child_process'
 const find = (command: string, ...args: string[]) =>
   spawnSync(command, args, { encoding: 'utf8' }).stdout?.trim().split('\n')[0] ?? ''
 
-/** Without its window the browser opens a page in a tenth of the time. */
+/** The browser without a window opens a page in a tenth of the time. */
 const HEADLESS = 'chromium-headless-shell'
 const installed = () =>
   process.env.CHROMIUM || [HEADLESS, 'chromium', 'google-chrome'].map((browser) => find('which', browser)).find(Boolean)
 
-/** The browser of the machine: a test tool's own download is not to be had everywhere. */
+/** Finds a browser on this machine, since the test tool can't download its own everywhere. */
 export function findChromium() {
   const path = installed()
   if (!path) throw new Error('找不到 Chromium：请安装 chromium，或在环境变量 CHROMIUM 中写明其路径')
@@ -25,7 +25,7 @@ const packages = [
   { name: 'fonts-wqy-microhei', there: () => Boolean(find('fc-list', ':lang=zh')) },
 ]
 
-/** Installs what the browser tests need of the machine where that is possible, and else says what to do. */
+/** Installs what the browser tests need, or says what to install. */
 export function provideBrowser() {
   const missing = packages.filter(({ there }) => !there()).map(({ name }) => name)
   if (!missing.length) return

@@ -4,13 +4,13 @@ import { availableParallelism, tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { provideBrowser } from './chromium'
 
-// Several people test in one folder at the same time: what a run writes is its own.
+// Each run has a folder of its own, so that several can run at the same time.
 const folder = mkdtempSync(join(tmpdir(), 'test-'))
 const build = join(folder, 'build')
 const env = { ...process.env, FORCE_COLOR: '0', APP_BUILD: build, E2E_OUTPUT: join(folder, 'e2e') }
 
 const failed = new Map<string, string>()
-/** How much of a failure stands once more at the end, where everybody looks first. */
+/** How many lines of a failure are repeated at the end, where everybody looks first. */
 const LAST_LINES = 80
 
 /** Runs one step and prints what it said once it has ended, so that steps side by side stay readable. */

@@ -64,7 +64,7 @@ const fields = process.argv.slice(2)
 const unknown = fields.filter((field) => !existsSync(join('src/modules', field)))
 if (unknown.length) throw new Error(`src/modules 中没有：${unknown.join('、')}`)
 
-// What other fields have stays, so that a change is soon looked at.
+// Pictures of the other fields stay.
 const old = fields.length
   ? EDITIONS.flatMap((edition) => fields.map((field) => join(FOLDER, edition, field)))
   : [FOLDER]

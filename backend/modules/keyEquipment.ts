@@ -5,11 +5,11 @@ import { type Call, type ModuleServices, onlyFor, type Samples } from '../servic
 import { createWorld, type Mine, mines, type World } from '../world'
 
 const SECOND = 1000
-/** Who may ask about the machines. */
+/** The login that may ask about the machines. */
 export const machineLogin = Buffer.from('sample:machines').toString('base64')
 const forLogin = onlyFor(machineLogin)
 
-/** What is out of bounds at a mine at this moment. */
+/** The values that are out of bounds at a mine at this moment. */
 const runningAlarms = (world: World, mine: Mine) =>
   machinesOf(world, mine)
     .flatMap(({ machines }) => machines)

@@ -32,7 +32,7 @@ test('on a bad network a mine can still confirm a writ, and files all that was t
   await page.locator('input[type=file]').setInputFiles('docs/app.png')
   await expect(page.getByText('点击重试')).toBeVisible()
   await button(page, '保存').click()
-  // As after a minute, when the upload still runs and taps count again.
+  // Goes on during the upload, as a user can after a minute, when taps are no longer held back.
   await page.getByLabel('整改措施').fill('已重新悬挂')
   const back = page.locator('.cover-screen').getByLabel('返回')
   await back.dispatchEvent('click')

@@ -11,16 +11,16 @@ interface Question {
   cancel?: string
 }
 
-/** In milliseconds, after which whatever closed a dialog has happened, and no second tap is still meant for it. */
+/** How long, in milliseconds, a tap may still be meant for the dialog that has just closed. */
 const SETTLING = 500
 
 let close = (_answer?: boolean) => {}
-/** Of the last dialog: it was closed, and that has settled. */
+/** Resolves once the last dialog has closed, and no tap is meant for it any more. */
 let settled: Promise<unknown> = Promise.resolve()
 
 /**
- * What the user answered; the phone's back button says no. The screen has room for one dialog: the next one takes its
- * place, as a step back does, and then there is no answer.
+ * Opens a dialog and gives back what the user answered. The phone's back button says no. Only one dialog is open at a
+ * time: the next one closes it, and so does a step back. Then there is no answer.
  */
 function answerTo(open: () => Promise<unknown>) {
   close()
@@ -46,11 +46,14 @@ async function untilSettled() {
 
 const confirmed = async (open: () => Promise<unknown>) => Boolean(await answerTo(open))
 
-// At a step back in history the UI kit would say nothing to who waits for the answer, and close what that very step asks.
+// At a step back the UI kit would close a dialog without an answer to whoever waits for it. It would also close the
+// question that this very step asks.
 setDialogDefaultOptions({ closeOnPopstate: false })
 router.options.history.listen(() => close())
 
-/** What was asked of one user is not left to the next; a dialog may be there before the first screen. */
+/**
+ * A question to one user is not left to the next one. The first screen closes nothing: a dialog may be there before it.
+ */
 router.afterEach((to, from) => {
   if (to.name === 'Login' && from.matched.length) close()
 })

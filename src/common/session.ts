@@ -24,7 +24,7 @@ export class LoggedOut extends Error {
   }
 }
 
-/** Also where a screen has given the error words of its own. */
+/** Whether the error comes from a logout, even if a screen has given it words of its own. */
 export const isLoggedOut = (error: unknown): boolean =>
   error instanceof LoggedOut || (error instanceof Error && isLoggedOut(error.cause))
 

@@ -13,5 +13,5 @@ export function latestOnly() {
   }
 }
 
-/** Whether the component is still there, for what ends late. */
+/** For what ends late: gives back whether the component is still there. */
 export const whileOpen = () => latestOnly()()

@@ -10,7 +10,7 @@ export function usePinch(
   zoom: Ref<number>,
   /** With `quickPinch` a short way of the fingers is enough to zoom as far as it goes. */
   props: { maxZoom: number; quickPinch?: boolean },
-  /** It stays that wide. */
+  /** Called when the width has changed and no finger is changing it any more. */
   settled = () => {},
 ) {
   /** Where the view was touched last. */

@@ -2,7 +2,7 @@ import type { Map as LeafletMap } from 'leaflet'
 
 let current: LeafletMap | undefined
 
-/** Which map those operations mean that take none. Whoever shows a map names it, and takes it back when it goes. */
+/** Sets the map that an operation uses if it is given none. Whoever shows a map sets it, and clears it on leaving. */
 export const setCurrentMap = (map?: LeafletMap) => {
   current = map
 }

@@ -1,2 +1,2 @@
-/** A switch counts as on unless it is off in so many words: callers also leave it out, or write 0 and 1. */
+/** Only `false` and 0 switch something off: callers also leave the flag out. */
 export const isOff = (flag: unknown) => flag === 0 || flag === false

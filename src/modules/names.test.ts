@@ -2,13 +2,14 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, it } from 'vitest'
 import { icons } from '@/components/kit/icons'
+import { enabledModules } from '../../backend/enabledModules'
 import { samples } from '../../backend/services'
 import account from './account'
 import { bundles } from './catalogue'
 
 const texts = ['src', 'backend']
   .flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)))
-  // What the maps' toolkit names are paths of outside services.
+  // Paths in `src/core/` belong to outside services.
   .filter((file) => /\.(ts|vue)$/.test(file) && !file.endsWith('.test.ts') && !file.startsWith('src/core/'))
   .map((file) => readFileSync(file, 'utf8').replace(/^\s*(\/\/|\/?\*).*$/gm, ''))
 
@@ -18,6 +19,14 @@ const found = (pattern: RegExp) => [
 
 const modules = [account, ...bundles.flatMap((bundle) => bundle.modules)]
 const routes = modules.flatMap(({ routerConfigs }) => routerConfigs)
+
+it('has every module enabled in a sample deployment of its edition', () => {
+  const missing = bundles.flatMap((bundle) => {
+    const enabled = enabledModules[bundle.packageName] ?? Object.values(enabledModules).flat()
+    return bundle.modules.filter(({ moduleKey }) => !enabled.includes(moduleKey)).map(({ name }) => name)
+  })
+  expect(missing).toEqual([])
+})
 
 it('leads only to screens that exist', () => {
   const known = routes.map(({ path }) => path)

@@ -79,8 +79,8 @@ export function onReturn(run: () => void) {
 export const exitApp = () => native('navigator.app.exitApp')?.()
 
 /**
- * Records hold two numbers in one field, or words beside one ("24小时值班"), in the wide signs of a Chinese keyboard too; and
- * a code that is dialled could change the phone.
+ * The number to dial from a field that may hold two numbers, or words beside one ("24小时值班"), also in the wide signs of
+ * a Chinese keyboard. A code that is dialled could change the phone.
  */
 export function dialled(phone: string) {
   const plain = phone

@@ -113,7 +113,9 @@ export function startRecording(onInterrupted: () => void): Recording {
   }
 }
 
-/** Plays a recording of this phone until it ends or the returned function is called; `onState` hears of both. */
+/**
+ * Plays a recording of this phone until it ends or the returned function is called. `onState` is told whether it plays.
+ */
 export function playRecording(name: string, onState: (isPlaying: boolean) => void) {
   const { Media } = shell()
   if (!Media) throw new Error('当前设备不支持播放录音')

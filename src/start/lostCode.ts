@@ -1,10 +1,10 @@
 import { toast } from '@/common/toast'
 
-/** A new start that didn't help isn't tried again for so long. */
+/** How long, in milliseconds, the page is not started anew again after a start that didn't help. */
 const PATIENCE = 60_000
 const RESTARTED = 'restartedForCode'
 const sinceRestart = () => Date.now() - Number(sessionStorage.getItem(RESTARTED))
-/** Whoever has just tapped something learns what has become of it. */
+/** In milliseconds: whoever has tapped so shortly before learns what has become of it. */
 const JUST_NOW = 10_000
 
 const lost = new Set<string>()
@@ -16,8 +16,8 @@ const answers = (url: string) =>
   )
 
 /**
- * Older web views never ask again for code that was lost once: each later try fails at once, until the page is a new one.
- * It begins where the user is, with his session and what he has written.
+ * Older web views never load code again that was lost once: each later try fails at once, until the page is a new one.
+ * The new page begins where the user is, with his session and what he has written.
  */
 export function healLostCode() {
   if (sinceRestart() < JUST_NOW) toast.hint('页面已重新加载，请再试一次')

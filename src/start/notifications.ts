@@ -59,10 +59,13 @@ async function present(extras: Extras, username?: string) {
   if (urlType === 'H5' && url.startsWith('/')) await openScreen(url, username)
 }
 
-/** Nobody else's: the account's name outlasts its session. Whatever came before the first login is for anybody. */
+/** Whether a notification that came for this user may be shown now. What came before the first login is for anybody. */
 const isFor = (username?: string) => !username || useAuthorization().accountInfo.username === username
 
-/** After the login, once the modules have arrived that know it; by way of the main screen, where the back step leads. */
+/**
+ * Waits for the login, and for the modules that know the screen. Opens the main screen first, where the step back then
+ * leads.
+ */
 async function openScreen(path: string, username?: string): Promise<void> {
   await sessionOpen()
   await constantRepo.complete()

@@ -60,7 +60,7 @@ export async function start() {
   if (!currentAppInfo.release) offerConsole()
 }
 
-/** The page no longer has its code wait for them, without which nothing can be measured. index.html tells of their loss. */
+/** Waits for the styles, without which nothing can be measured. index.html tells when they are lost. */
 const styles = () =>
   new Promise<unknown>((resolve) => {
     const link = document.querySelector<HTMLLinkElement>('link[rel="stylesheet"]')

@@ -1,5 +1,6 @@
-/** How soon, in milliseconds, and how near, in pixels, two taps are those of one hurried finger. */
+/** How soon after each other, in milliseconds, one hurried finger taps twice. */
 const TOGETHER = 300
+/** How near to each other, in pixels, one hurried finger taps twice. */
 const NEAR = 25
 
 /**

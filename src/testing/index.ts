@@ -14,12 +14,12 @@ import { createServices, type Services } from '../../backend/services'
 import { sampleSettings } from '../../backend/settings'
 import { PASSWORD, phoneOf } from '../../backend/world'
 
-// A message would still fade when the test file's page is gone.
+// A message that still fades would outlive the test file's page.
 afterAll(toast.forget)
 
 /**
- * The app as start-up leaves it, without screens, against services with state of their own. Once a test file: what
- * modules register stays for the process.
+ * The app after its start, without screens, with services of its own. Call it once in a test file: registered modules
+ * stay.
  */
 export async function startForTest(edition: EditionKey = 'mine') {
   const services = createServices()
@@ -34,15 +34,14 @@ export async function startForTest(edition: EditionKey = 'mine') {
 }
 
 /**
- * Keeps every address, but of the screens only those given by their path: a busy machine takes longer to load the others
- * than a test waits.
+ * Keeps every route but loads only the given screens, by path. Loading the others could take longer than a test waits.
  */
 export function keepScreens(screens: Record<string, Component> = {}) {
   for (const { path, name, meta } of router.getRoutes())
     router.addRoute({ path, name, meta, component: screens[path] ?? { render: () => null } } as RouteRecordRaw)
 }
 
-/** Lets the services at `path` answer otherwise until the test ends; the returned spy knows every request. */
+/** Replaces the answer at `path` until the test ends. The returned spy sees every request. */
 export function answer({ app }: Services, path: string, body: unknown, status = 200) {
   const usual = app.fetch
   return vi
@@ -52,7 +51,7 @@ export function answer({ app }: Services, path: string, body: unknown, status = 
     )
 }
 
-/** Answers to requests with that in their address wait until the returned function is called. */
+/** Holds back the answers to requests whose address contains `part`, until the returned function is called. */
 export function holdAnswers({ app }: Services, part: string) {
   let release = () => {}
   const released = new Promise<void>((resolve) => {
@@ -66,7 +65,7 @@ export function holdAnswers({ app }: Services, part: string) {
   return release
 }
 
-/** The services do what the next request to `path` asks for, but their answer gets lost. */
+/** The next request to `path` takes effect at the service, but its answer gets lost. */
 export function loseAnswer({ app }: Services, path: string) {
   const usual = app.fetch
   const spy = vi.spyOn(app, 'fetch').mockImplementation(async (request, ...rest) => {

@@ -1,9 +1,9 @@
 import { afterAll, vi } from 'vitest'
 
-// The app tells its console a lot, some of it after a test has ended, when nobody can take it any more.
+// The app writes a lot to its console, some of it after a test has ended, where it would count as an error.
 for (const method of ['log', 'group', 'groupCollapsed', 'groupEnd'] as const) console[method] = () => {}
 
-/** The UI kit measures its bars again after so long, whether they are still there or not. */
+/** The UI kit measures its bars once more after this time, even if they are gone. */
 const LATE_LOOK = 100
 
 // A screen that a test has opened may still be loading its parts.
@@ -13,9 +13,9 @@ afterAll(async () => {
   await new Promise((resolve) => setTimeout(resolve, LATE_LOOK))
 })
 
-// By itself it gives up after a second, which a busy machine may take.
+// Its usual limit of a second is too short on a busy machine.
 const { waitFor } = vi
 vi.waitFor = (callback, options = { timeout: 10_000 }) => waitFor(callback, options)
 
-// Nothing has a place in a page that isn't drawn.
+// The page of these tests isn't drawn, so nothing has a place.
 document.elementsFromPoint = () => []

@@ -95,7 +95,7 @@ const account: ModuleServices = (world) => {
     return person ? grant(person) : refuse('登录已过期')
   }
 
-  /** A code serves once. */
+  /** Each code can be used only once. */
   function takeSmsCode(phone = '', code = '') {
     const right = Boolean(code) && world.smsCodes.get(phone) === code
     if (right) world.smsCodes.delete(phone)
@@ -124,7 +124,7 @@ const account: ModuleServices = (world) => {
           valid: world.validBuild,
         }),
       ),
-      // Whoever scans it comes to this very app.
+      // Scanning it opens this app.
       'GET /share.png': anon(
         ({ hostUrl }) =>
           new Response(qrCode(new URL('/', hostUrl('')).href), { headers: { 'content-type': 'image/png' } }),

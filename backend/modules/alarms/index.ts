@@ -82,7 +82,7 @@ const alarms: ModuleServices = (world) => {
   const nextId = numbering(8000)
   const files = new Map<string, { file: File; kind: string }>()
 
-  /** An authority looks at one mine at a time, and says which in the header. */
+  /** An authority names in the header the mine that it looks at. */
   const mineOf = ({ user, header }: Call) => header('mineCode') || user.org
   const found = (call: Call) => alarmsFor(world, mineOf(call), call.body as AlarmFilter)
   const withAlarm = (call: Call, run: (alarm: Alarm) => unknown) => {

@@ -2,7 +2,7 @@ import { type Alarm, alarmsOf, isRunning, isWaiting } from '../../alarms'
 import { courseOf } from '../../curves'
 import { officerOf, type Person, type World } from '../../world'
 
-/** What narrows a list of alarms; what is empty doesn't. */
+/** What a list of alarms is searched by. Empty fields are left out. */
 export interface AlarmFilter {
   startDate?: string
   endDate?: string
@@ -56,7 +56,7 @@ function fits(alarm: Alarm, filter: AlarmFilter) {
     isOneOf(end ? '0' : '1', filter.alarmTypeCode) &&
     isOneOf(handled?.batch, filter.alarmHandleBatchNo) &&
     (!filter.transducerCode?.length || filter.transducerCode.includes(sensor?.type.code ?? '')) &&
-    // What is handled belongs to who did it, what isn't to all who may.
+    // Handled alarms are listed for those who handled them, the others for everybody.
     (!filter.userId || !handled || handled.by.id === filter.userId)
   )
 }
@@ -74,7 +74,7 @@ export function statesOf(world: World, mineCode: string, filter: AlarmFilter) {
   })
 }
 
-/** As measured; of a switch whether it is on. */
+/** A switch is written as on or off, everything else as measured. */
 const written = ({ sensor }: Alarm, value?: number) =>
   sensor?.type.kind === 'K' && value !== undefined ? (value ? '开' : '关') : value?.toFixed(2)
 
@@ -161,7 +161,7 @@ export interface DisposalBody {
   businessUploadFiles?: { uploadFileId: string; attachmentCategory: string | number }[]
 }
 
-/** Disposes of all of these alarms with one word, or of none: whoever comes second is told. */
+/** Disposes of all of these alarms, or of none if somebody else has already handled one. */
 export function dispose(world: World, { id, name, org }: Person, ids: string[], body: DisposalBody) {
   const alarms = alarmsOf(world).filter((alarm) => ids.includes(alarm.id) && alarm.mine.code === org)
   if (!ids.length || alarms.length < ids.length) return '没有找到该报警'

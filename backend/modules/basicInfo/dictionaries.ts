@@ -1,6 +1,6 @@
 import { ok, type ServiceTable } from '../../service'
 
-/** A name alone, or one with others below it. A name that other services know by a code of its own carries that. */
+/** A name alone, or one with others below it. "name=CODE" gives it a code that other services know. */
 type Named = string | [name: string, below: string[]]
 
 const words = (text: string) => text.split(' ')

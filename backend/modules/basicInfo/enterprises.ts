@@ -1,6 +1,6 @@
 import { PLACES } from '../../world'
 
-/** Whom a mine may belong to. */
+/** The enterprises that a mine may belong to. */
 export const parents = [
   { csOrgCode: 'QY0001', csEnterpriseName: '安川煤业集团有限公司' },
   { csOrgCode: 'QY0002', csEnterpriseName: '青石县宏远煤业有限公司' },

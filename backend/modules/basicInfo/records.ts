@@ -10,7 +10,7 @@ interface Row extends SampleRecord {
   id: string
 }
 
-/** What a screen sends: the record, and all pictures that belong to it from now on; without a list they stay. */
+/** A screen sends the record with all pictures that belong to it from now on. Without a list the pictures stay. */
 interface Sent {
   id?: string | number
   csOrgCode?: string
@@ -31,7 +31,7 @@ const ownFields: Record<string, (row: Row) => object> = {
   coalDrawing: ({ updated }) => ({ csDrawingUpdatetime: updated }),
 }
 
-/** Some services number their records, others name them; what was never filled in is null. */
+/** The record as its service tells it. Fields that were never filled in are null. */
 function view({ fields, isBare }: Kind, row: Row) {
   const unnamed = fields.filter((field) => field.endsWith('Code')).map((field) => field.replace(/Code$/, 'Name'))
   return {

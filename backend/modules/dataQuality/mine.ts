@@ -2,7 +2,7 @@ import { checkTypes, DRIVER, makerOf, problemsOf } from '../../dataQuality'
 import { onlyFor, type ServiceTable } from '../../service'
 import { mineOf, type World } from '../../world'
 
-/** Who may ask how good the data are. */
+/** The login that may ask for the quality of the data. */
 export const qualityLogin = Buffer.from('sample:quality').toString('base64')
 export const forLogin = onlyFor(qualityLogin)
 

@@ -46,7 +46,7 @@ export function createDecisions(world: World) {
   return {
     waits,
     isApprover: ({ name }: Person) => name === APPROVER,
-    /** Who began it, and what the others have said. */
+    /** How its approval went: who sent it, and what the others have said. */
     flowOf(kind: Kind, id: string, timeField = 'approvedTime') {
       const before = (days: number) => timeText(Number(world.now()) - days * DAY)
       const decided = waiting[kind] === id ? decisions.get(kind) : { status: 'Approved', time: before(2) }

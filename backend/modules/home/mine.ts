@@ -46,7 +46,7 @@ const sections: [title: string, launchers: Launcher[]][] = [
     ],
   ],
 ]
-/** Its figure on the home leads there all the same. */
+/** This launcher can't be opened, although the figure at the top of the home leads to the same screen. */
 const NOT_CONNECTED = 'COMPREHENSIVE_LAUNCHER'
 
 const models = sections.map(([appServiceTypeName, launchers], index) => ({

@@ -5,7 +5,7 @@ import { PROOF, SIGNATURE } from './files'
 import { insurers, type Order } from './orders'
 import { isIn } from './regions'
 
-/** An expert saw the danger at its mine: first he who found it. */
+/** An expert's visit to the danger. The first one is that of the expert who found it. */
 interface Sight {
   /** His id. */
   expert: string
@@ -112,7 +112,7 @@ export function dangersOf(orders: Order[], world: World) {
 
   const expert = people.find(({ duty }) => duty.includes('专家'))
   const own = { expert: expert?.id ?? '', expertName: expert?.name ?? '', diagnosetime: `${today} 00:10:00` }
-  // Whatever the day, this year has some of each kind.
+  // Some dangers of each kind are from today, so that this year is never empty.
   const ofToday = mines.slice(0, 3).map((mine, place) => found(mine, own, place))
   const [, , gone] = ofToday
   if (gone) gone.resolved = own
@@ -131,7 +131,7 @@ const isWithin = (time: string, from: string, to: string) =>
 /** The dangers that a request asks for, by whatever it is narrowed. */
 export function selectDangers(dangers: Danger[], query: Call['query']) {
   const is = (field: string, value: string) => !query(field) || query(field) === value
-  // Whoever names the dangers means just these, also those that were resolved since they were counted.
+  // A request that names dangers gets all of them, even those resolved meanwhile.
   const state = query('uuids') ? '' : query('code')
   const [isResolved, isOpen] = [state === '1', state === '2']
   return dangers.filter(

@@ -48,7 +48,7 @@ const recordOf = (person: Located) => ({
 
 /** The people of a mine, as its person-location system knows them. */
 const peopleServices: ModuleServices = (world) => {
-  /** A mine's own screens name it in the header, an authority's in the request. */
+  /** A mine's own screens name the mine in the header, those of an authority in the request. */
   const mineOf = ({ user, header, query, param }: Call) => {
     const asked = param('mineCode') || query('mineCode') || header('mineCode') || user.org
     return mines.find(({ code }) => code === asked)

@@ -37,7 +37,7 @@ const definitions = (sensor: Sensor, today: string, length: number) =>
 
 /** The sensors of a mine and what they read. */
 const safety: ModuleServices = (world) => {
-  /** A mine's own screens name it in the header, an authority's in the request. */
+  /** A mine's own screens name the mine in the header, those of an authority in the request. */
   const mineFor = ({ user, header, query, body }: Call) => {
     const asked = query('mineCode') || query('csMineCode') || body.csMineCode || header('mineCode') || user.org
     return mines.find(({ code }) => code === String(asked))

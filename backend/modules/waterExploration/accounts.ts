@@ -53,7 +53,7 @@ export const accountRecord = (site: Site, { user }: Call) => ({
   drillingEngineeringSummary: isAccepted(site) ? fileOf('钻探工程总结.pdf') : [],
 })
 
-/** Of an exploration without an approval, the holes tell it. */
+/** Without an approval, the state follows from the holes. */
 function acceptanceState(site: Site, approvals: Approvals) {
   const approval = approvals.of(acceptanceId(site))
   return (approval ? approval.status === 'Approved' : isAccepted(site)) ? 'Acceptance' : 'NoAcceptance'

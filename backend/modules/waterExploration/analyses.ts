@@ -6,7 +6,7 @@ import type { Approvals } from './approvals'
 import { clipUrlOf, holesOf, videoUrlOf } from './drilling'
 import type { Site } from './plan'
 
-/** Which of its documents an exploration has, and how far they have come; all others have both, agreed to. */
+/** Explorations, by their place in the list, that lack one or both of the documents. */
 const odd: Record<number, { transfer?: 'Approving' | 'Revoke'; notice?: 'Approving' }> = {
   1: {},
   2: { transfer: 'Approving' },

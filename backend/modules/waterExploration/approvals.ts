@@ -16,12 +16,12 @@ interface Entry {
 }
 
 export interface Begun {
-  /** Of the record that it is about. */
+  /** The id of the record that is to be approved. */
   id: string
   kind: 'design' | 'designChange' | 'plan' | 'acceptance' | 'transfer' | 'notice' | 'tunnelling'
   status: Status
   by: string
-  /** In turn; of a record that waits, the last one has not decided yet. */
+  /** The people who are asked one after another. If the record waits, the last of them has still to decide. */
   asked: string[]
   daysAgo: number
   /** Which design a change belongs to. */

@@ -9,7 +9,7 @@ import type { Site } from './plan'
 const DAY = 86_400_000
 const DRAUGHTSMAN = '陈永福'
 
-/** Every design, the newest first: how it stands, and who is asked about it. */
+/** The status of each design, the newest first, and the people who are asked about it. */
 const stands: [status: Begun['status'], asked: string[]][] = [
   ['Approving', ['李秀英', '王大勇']],
   ['Approved', ['李秀英', '王大勇']],

@@ -76,7 +76,7 @@ export const findingsOf = (site: Site) => [
   ...new Set(holesOf(site).flatMap(({ rods }) => rods.flatMap(({ finding }) => finding ?? []))),
 ]
 
-/** A hole whose video told no depth has none that plays, and of one the services say nothing at all. */
+/** For this hole the services leave out the address of the video. Others without a video have null there. */
 const UNKNOWN = '204'
 const isFullAddress = ({ acceptanceId }: DrilledHole) => Number(acceptanceId) % 2 === 0
 export function videoUrlOf(hole: DrilledHole, host: string) {

@@ -77,7 +77,7 @@ export function createMessages(world: World, accounts: Site[], approvals: Approv
   const newestFirst = (one: Message, other: Message) => other.sendTime.localeCompare(one.sendTime)
   notices.sort(newestFirst)
 
-  /** They go with the decision that they ask for. */
+  /** A message disappears once its record is decided on. */
   const waitingFor = (user: Person): Message[] =>
     waitingRecords(accounts).flatMap(([kind, name, addressOf]) =>
       approvals.waitingFor(user, kind).map((approval) => ({

@@ -11,7 +11,7 @@ function requestsTo(page: Page, service: string) {
   return requests
 }
 
-/** Twice at once, and again as soon as the button takes taps again. */
+/** Taps twice at once, and again as soon as the button can be tapped. */
 async function tapImpatiently(button: Locator) {
   await button.evaluate((element: HTMLElement) => {
     const isBusy = () => element.classList.contains('van-button--loading')

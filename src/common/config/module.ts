@@ -37,7 +37,10 @@ interface EntryConfig {
   edition?: EditionKey
 }
 
-/** A launcher of a home grid. */
+/**
+ * A launcher of a home grid. The home of a mine takes its `name`, `order` and `groupCode` from the service: there they have
+ * no effect.
+ */
 export interface LauncherConfig extends EntryConfig {
   routerName?: string
   routerPath?: string

@@ -18,8 +18,9 @@ export interface Settings {
   edition: EditionKey
   /** Base URL of the configuration server; every other address comes from there. */
   skyGateHost: string
-  /** Base64 of client id and secret, as HTTP Basic wants them. */
+  /** Client id and secret at the login service of the platform, in Base64. */
   platformClientCredentials: string
+  /** Client id and secret at the login service of the user centre, in Base64. */
   userCenterClientCredentials: string
   serviceHotline: string
   /** The region whose co-governance is shown: its label and division codes. */
@@ -39,14 +40,15 @@ export interface Settings {
   gasMapSeams: Record<'mineLayer' | 'filename', string>[]
   /** Hosts and keys of the outside services that maps take tiles, places and routes from. */
   mapServices: Partial<Record<MapService, string>>
-  /** What a new writ names unless the service does: the court, and the two bodies that reconsider it. */
+  /** The court that a new writ names unless the service does. */
   defaultLitigationOrg: string
+  /** The two bodies of reconsideration that a new writ names unless the service does. */
   defaultReviewOrgs: string[]
   /** Opens the mines' live data to an inspection. */
   liveDataTicket: string
-  /** Base64 of client id and secret at the service that checks the data of the mines; without them it isn't asked. */
+  /** Client id and secret at the service that checks the data of the mines, in Base64. Without them it isn't asked. */
   dataQualityCredentials: string
-  /** The same at the service that watches the mines' machines. */
+  /** Client id and secret at the service that watches the mines' machines, in Base64. */
   keyEquipmentCredentials: string
   /** The code of the province in which a service begins with the pledge of integrity; without one it begins so nowhere. */
   insuranceProvince: string

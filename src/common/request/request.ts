@@ -53,7 +53,7 @@ export const httpStatusMessages: Record<number, string> = {
   505: 'HTTP版本不受支持',
 }
 
-/** There the user is about to sign in anyway and is not sent elsewhere. */
+/** On these screens the user is about to sign in anyway, and is not sent elsewhere. */
 const SIGN_IN_SCREENS = ['Login', 'login-authenticationPage']
 
 let requests = 0
@@ -62,8 +62,8 @@ let requests = 0
 const STEPS = 100
 
 /**
- * Set while a screen that has been left goes on with what it was waiting for: what it asks for then is its own. Promises
- * follow each other without a pause, so a tap on the next screen can't fall in between, as it could with a timer.
+ * Above 0 while a screen that the user has left goes on after an answer: what it asks for then belongs to that screen.
+ * Promises follow each other without a pause, so no tap on the next screen can fall in between. With a timer one could.
  */
 let goingOnAside = 0
 async function goOnAside() {
@@ -72,7 +72,9 @@ async function goOnAside() {
   goingOnAside -= 1
 }
 
-/** Whether the user has left the screen that waits for an answer: its loss would read like one of the next screen. */
+/**
+ * Whether the user has left the screen that waits for an answer. A failure would then read like one of the next screen.
+ */
 function watchLeaving() {
   if (goingOnAside) return () => true
   const { path } = router.currentRoute.value
@@ -113,8 +115,8 @@ function prepare({ headers, data, ...options }: RequestOptions): AxiosRequestCon
 }
 
 /**
- * Whatever tells the console of a failure would tell it the token too, or a login's password, and the next user of a
- * shared phone can read them there.
+ * An error that is written to the console would show the token there, or a login's password. The next user of a shared
+ * phone could read them.
  */
 function forgetRequest(error: AxiosError) {
   for (const holder of [error, error.response ?? {}])
@@ -128,8 +130,8 @@ function messageOfFailure({ message, code, response }: AxiosError) {
 }
 
 /**
- * Ends the session that the refused request was sent in, and answers whether it did: a later one goes on, and what a
- * screen asks for after its user has gone ends nothing.
+ * Ends the session in which the refused request was sent, and answers whether it did. A session that began later goes
+ * on.
  */
 async function endSession(refusedToken: string | undefined) {
   const session = currentSession()

@@ -5,7 +5,7 @@ import type { ResponseEnvelope } from './request'
 interface Rules {
   /** The code that this service counts as success. */
   success?: number
-  /** The same for a service whose code tells something by its type too: 200 is another one than "200". */
+  /** The code that counts as success, type and all: for this service 200 is not "200". */
   exactly?: number | string
   /** Say `text` whatever the service gives as its reason. */
   ownText?: boolean
@@ -31,7 +31,7 @@ const hasData = ({ code, data }: Partial<ResponseEnvelope>) =>
 /** What an answer brings; nothing if it is a refusal, for figures that then stay unknown. */
 export const given = <T>(body: ResponseEnvelope<T> | null | undefined) => (succeeded(body) ? body?.data : undefined)
 
-/** As the user is told it: by `text`, or else by what the request says itself. */
+/** Rejects with `text`, or without one with what the request says itself. */
 const told = (call: Promise<unknown>, text = '', ownReason = false) =>
   call.catch((error) => {
     throw text && !(ownReason && error?.message) ? failure(text, error) : error
@@ -52,12 +52,12 @@ export async function unwrap<T>(
   throw new Error((!ownText && body?.msg) || text || '请求失败')
 }
 
-/** Such an answer's list: many services send null in place of an empty one. */
+/** The list in a successful answer. Many services send null in place of an empty one. */
 export async function listOf<Row>(...answer: Parameters<typeof unwrap<Row[] | null>>): Promise<Row[]> {
   return (await unwrap(...answer)) ?? []
 }
 
-/** A record: an answer without one is worth as little as none, and rejects with the text too. */
+/** The record in a successful answer. An answer without one rejects with `text` too. */
 export async function dataOf<T>(...[call, text, rules]: Parameters<typeof unwrap<T | null>>): Promise<T> {
   const data = await unwrap(call, text, rules)
   if (data === null || data === undefined) throw new Error(text || '请求失败')
@@ -65,8 +65,8 @@ export async function dataOf<T>(...[call, text, rules]: Parameters<typeof unwrap
 }
 
 /**
- * What a service sends without an envelope. A refusal comes in one all the same, and a page of the network in place of an
- * answer as a text.
+ * What a service sends without an envelope. A refusal still comes in one, and the network may put a page of its own, as
+ * text, in place of an answer.
  */
 export async function bareOf<Body>(
   call: Promise<AxiosResponse<Body>>,

@@ -5,7 +5,7 @@ export const noteInAddress = (query: Record<string, string>) =>
   router.options.history.replace(router.resolve({ query }).fullPath)
 
 let isReplacing = false
-/** Whether the screen to come takes the place of this one because there is no way back. */
+/** Whether `backOr` is replacing this screen because there is no way back. */
 export const isReplacedByBack = () => isReplacing
 
 /**

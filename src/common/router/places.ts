@@ -1,12 +1,12 @@
 import type { Router } from 'vue-router'
 
-/** Where something stands in the page: from the app's outermost element inwards, each by its number among its kind. */
+/** The way from the app's outermost element to something on the page: at each step, its number among its kind. */
 interface Place {
   steps: { kind: string; number: number; top: number }[]
-  /** So many steps in lies the box that scrolls it; without one, the page does. */
+  /** The number of the step at which the box stands that scrolls it. Without one, the page does. */
   box: number
 }
-/** Of each box that is scrolled, what stands in the middle of the screen. */
+/** For each box that is scrolled, what stands in the middle of the screen. */
 export type Places = Place[]
 
 const kindOf = ({ tagName, classList }: Element) => `${tagName}.${classList[0] ?? ''}`
@@ -50,7 +50,7 @@ export function placesNow(): Places {
   return [...places.values()]
 }
 
-/** How far its innermost part that is there stands from where it stood, and whether that is all of it. */
+/** How far something stands from its old place, or the innermost part of the way to it that is there. */
 function find({ steps, box }: Place) {
   let scroller = page()
   let at: Element | null | undefined = app()
@@ -64,8 +64,9 @@ function find({ steps, box }: Place) {
   return { scroller, distance, isWhole: true }
 }
 
-/** How long it has to have stood still, and how long it may take to come: page after page, or only at the second try. */
+/** How long, in milliseconds, it has to have stood still. */
 const STILL = 500
+/** How long, in milliseconds, it may take to come: page after page, or only at the second try. */
 const PATIENCE = 60_000
 
 const TOUCHES = ['pointerdown', 'wheel', 'keydown']
@@ -107,7 +108,7 @@ export function returnTo(places: Places) {
   stop = end
 }
 
-/** So many rows a list that draws them little by little needs at once for whoever comes back. */
+/** How many rows a list that draws them little by little has to draw at once for somebody who comes back. */
 export const rowsAwaited = () => Math.max(0, ...awaited.flatMap(({ steps }) => steps.map(({ number }) => number + 1)))
 
 /** Whoever comes back to a screen finds it where he left it. */

@@ -13,7 +13,7 @@ declare module 'vue-router' {
     anon?: boolean
     /** Leaving the screen sends a page visit. */
     log?: boolean
-    /** The screen keeps its state while the user goes deeper. */
+    /** The screen keeps its state while the user goes deeper. No route sets it yet. */
     keepAlive?: boolean
     /** The page frame, "default" unless said otherwise. */
     layout?: 'default' | 'pure'

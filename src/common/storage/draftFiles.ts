@@ -1,8 +1,8 @@
 import { deleteRecording } from '@/platform/voice'
 
 /**
- * Photos, voice notes and signatures that no service has yet. Texts name each by an address of the phone's own, which ends
- * with the app; its last part is the file's name here, and outlasts it.
+ * Photos, voice notes and signatures that no service has yet. A text names each of them by an address that ends with
+ * the app. The last part of the address is the name of the file here, and stays the same.
  */
 const STORE = 'files'
 
@@ -36,17 +36,23 @@ const addressOf = (file: Blob, name?: string) => {
 }
 const nameOf = (address: string) => address.slice(address.lastIndexOf('#') + 1)
 
-/** Those of this run, which no text may ever have named: they can be sent, or taken out again, within a second. */
+/**
+ * The names of the files of this run. There may never have been a text that names them: a file can be sent, or taken
+ * out again, within a second.
+ */
 const kept = new Set<string>()
 
-/** A voice note is played from a recording elsewhere on the phone, after which it is named: the two go together. */
+/**
+ * A voice note is played from a recording elsewhere on the phone. The note is named after it, and both are deleted
+ * together.
+ */
 const RECORDING = 'recording-'
 const keyOf = (recording: string) => RECORDING + recording.replace('.wav', '')
 function dropRecording(name: string) {
   if (name.startsWith(RECORDING)) deleteRecording(`${name.slice(RECORDING.length)}.wav`)
 }
 
-/** Before anything is recorded: should the app end meanwhile, its next start finds what to delete. */
+/** Called before anything is recorded: if the app ends meanwhile, its next start finds what to delete. */
 export const announceRecording = (recording: string) =>
   change((files) => files.put(new Blob(), keyOf(recording))).catch(console.error)
 
@@ -73,7 +79,7 @@ function forgetAllBut(now: string, names: Set<string>) {
 
 export const forgetFiles = (before: string, now: string) => forgetAllBut(now, namesIn(before))
 
-/** Only while no form is open, which may hold files that its text doesn't name yet. */
+/** Only for when no form is open: a form may hold files that its text doesn't name yet. */
 export const forgetUnnamed = (now: string) => forgetAllBut(now, kept)
 
 /** Brings back the files of the last run that `text` names, each with its address of today, and drops all others. */
@@ -99,11 +105,11 @@ export async function reviveFiles(text: string) {
   return revived
 }
 
-/** The text with the addresses of today. */
+/** The text with the addresses that its files have in this run. */
 export function withAddresses(text: string, addresses: Iterable<string>) {
   const today = new Map([...addresses].map((address) => [nameOf(address), address]))
   return text.replace(ADDRESS, (address, name) => today.get(name) ?? address)
 }
 
-/** The text as it stays from run to run. */
+/** The text with names in place of addresses, which change from run to run. */
 export const withoutAddresses = (text: string) => text.replace(ADDRESS, '$1')

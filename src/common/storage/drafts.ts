@@ -3,9 +3,9 @@ import { dbLocal } from './moduleDb'
 
 /** A try to store something that nobody has answered. */
 export interface Doubt {
-  /** What went out; empty once several versions may have arrived. */
+  /** What was sent. Empty once several versions may have arrived. */
   version: string
-  /** The ids of what looked like it before the first try. */
+  /** The ids of all records like it, from before the first try. */
   before: string[]
 }
 
@@ -14,7 +14,7 @@ export interface Draft {
   id: number
   /** The user whose it is. */
   writer: string
-  /** The record that it is a version of, or the new one that it was to become. */
+  /** Names the record, or the new one that it was to become. */
   record: string
   /** That record as the service had it then; empty for a new one. */
   stored: string
@@ -23,19 +23,19 @@ export interface Draft {
   writtenAt?: number
 }
 
-/** Its list outlasts every session but the one that its writer ends himself. */
+/** The list of drafts outlasts every session, unless the writer ends it himself. */
 export const DRAFTS = { moduleKey: 'DRAFTS' }
 
 export const allDrafts = () => dbLocal(DRAFTS).dbPeek<Draft[]>('list') ?? []
 
-/** Files that no draft names any more go with it. */
+/** Deletes the files that no draft names any more as well. */
 export function replaceDrafts(drafts: Draft[]) {
   const before = JSON.stringify(allDrafts())
   dbLocal(DRAFTS).dbSet('list', drafts)
   forgetFiles(before, JSON.stringify(drafts))
 }
 
-/** Once the last form has closed. */
+/** Deletes files that no draft names. To be called only once the last form has closed. */
 export const forgetOtherFiles = () => forgetUnnamed(JSON.stringify(allDrafts()))
 
 const without = (gone: (draft: Draft) => boolean) => allDrafts().filter((draft) => !gone(draft))
@@ -46,10 +46,10 @@ export const deleteDraft = (gone: number) => replaceDrafts(without(({ id }) => i
 export const deleteDraftsOf = (user: string) => replaceDrafts(without(({ writer }) => writer === user))
 
 const KEPT = 90 * 86_400_000
-/** No draft bears an earlier date, nor a later one than today's, unless its phone had lost its clock. */
+/** No draft is older than this. An earlier date, or one after today, comes from a phone that had lost its clock. */
 const FIRST_DATE = Date.UTC(2026, 11, 24)
 
-/** Somebody who never comes back leaves nothing for good. A draft without a sound date counts from now on. */
+/** Deletes the drafts of whoever never comes back. One without a sound date counts from now on. */
 export function forgetOldDrafts() {
   const now = Date.now()
   const dated = allDrafts().map((draft) => {

@@ -15,7 +15,7 @@ function exact(figure: Figure) {
 export const sumOf = (figures: Figure[]) =>
   figures.reduce((sum: Big, figure) => sum.plus(exact(figure)), new Big(0)).toFixed()
 
-/** None where a figure is missing or no number: the sum of the others would be a wrong one. */
+/** The sum, or nothing where a figure is missing or no number: the sum of the others would be wrong. */
 export function completeSumOf(figures: Figure[]) {
   try {
     return figures.reduce((sum: Big, figure) => sum.plus(figure ?? ''), new Big(0)).toFixed()

@@ -20,7 +20,7 @@ export const vHasModule: Directive<HTMLElement, string | undefined> = {
   mounted: (element, { value }) => shownWhen(Boolean(value) && ModulePermissionUtil.hasModule(value ?? ''), element),
 }
 
-/** The same for several modules, all of which the user must have. */
+/** Shows its element only to users who have all of these modules; decided once, when the element appears. */
 export const vHasModules: Directive<HTMLElement, string[] | undefined> = {
   mounted: (element, { value }) => shownWhen(Boolean(value?.length) && ModulePermissionUtil.hasModules(value), element),
 }

@@ -110,13 +110,15 @@ export interface BarSeries {
   values: (number | undefined)[]
 }
 
-/** How high a row is, which a thumb has to find, and the scale above the first. */
+/** How high a row is: a thumb has to find it. */
 export const ROW = 48
+/** How high the scale above the first row is. */
 export const SCALE = 28
 const BAR = 18
 
-/** What the longest bar has on a narrow phone, and what a figure takes. */
+/** How wide the longest bar is on a narrow phone. */
 const LONGEST = 230
+/** How wide a figure is, as it is written. */
 const widthOf = (figure: number) => 10 + 7 * String(figure).length
 
 /** Whether each figure finds room in its own bar. One that the next bar covers whole is the same as that one's. */
@@ -128,8 +130,9 @@ const fit = (figures: BarSeries['values'], most: number) =>
   })
 
 /**
- * A row for each label, in which the bars of all series lie over one another, the first at the back. Its figure stands
- * behind its end, the others' inside theirs; where bars end too close together, all figures stand above them.
+ * A row for each label. The bars of all series lie over one another, the first one at the back. Its figure stands
+ * behind its end, those of the others stand inside their bars. Where bars end too close together, all figures stand
+ * above them.
  */
 export function overlaidBars(chart: {
   labels: string[]

@@ -8,13 +8,13 @@ import { between, dotsOf, type Line, largestOf, type Point } from './lines'
 const LIMITS = ['报警值', '断电值']
 const isLimit = ({ name }: { name: string }) => LIMITS.includes(name)
 
-/** In what the curves of an authority differ from those of a mine. */
+/** What differs between the curves of an authority and those of a mine. */
 export interface CurveLook {
-  /** Of the lines beside the first. */
+  /** The colours of all lines but the first. */
   colours: string[]
-  /** What the legend takes with three lines or more, and with five. */
+  /** How much height the legend takes with three lines or four, and with more. */
   legend: [few: string, many: string]
-  /** Those that show only once the user asks for them. */
+  /** The lines that show only once the user asks for them. */
   hidden: string[]
   axes?: { x: string; y: string }
 }
@@ -26,7 +26,7 @@ const usual: CurveLook = {
 const NORMAL = { line: '#52C066', area: 'rgba(0, 255, 10, 0.17)' }
 const ABNORMAL = { line: '#EB3B41', area: 'rgba(255, 0, 0, 0.17)' }
 
-/** As much room as the legend takes. */
+/** The height of the legend. */
 function topOf(lines: Line[], [few, many]: CurveLook['legend']) {
   const [, second, third] = lines
   if (lines.length < 3 || second?.name === '报警值' || third?.name === '断电值') return '15%'

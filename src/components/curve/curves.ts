@@ -43,5 +43,5 @@ type Code = string | number | null | undefined
 export const sensorKey = (mine: Code, station: Code, sensor: Code, type: Code) =>
   [mine, station, sensor, type].map((code) => code ?? '').join('|')
 
-/** Curves are long, and read on the side: a blob never comes to the page itself, which its text would hold up. */
+/** A curve is long. As a blob it goes to a worker to be read; as text it would hold up the page. */
 export const asBlob = { responseType: 'blob', doLoading: false } as const

@@ -5,9 +5,9 @@ import type { Series } from './curves'
 export interface Line {
   name: string
   moments: Float64Array
-  /** NaN for none. */
+  /** NaN where there is no value. */
   values: Float64Array
-  /** By the place of their reading; most have none. */
+  /** By the place of the reading. Most readings have none. */
   notes: Record<number, string>
   /** It goes from value to value without a slope. */
   step?: boolean
@@ -58,7 +58,7 @@ export function linesOf(answer: Series[]): Line[] {
 /** What a chart takes of a reading, with its place in the line. */
 export type Point = [moment: number, value: number, place: number]
 
-/** Two points in each are more than a phone can tell apart. */
+/** How many columns a curve is drawn in. With two points in each, that is more than a phone can show apart. */
 const COLUMNS = 170
 
 /** The first place that is not before a moment. */
@@ -103,8 +103,8 @@ export function between({ moments, values }: Pick<Line, 'moments' | 'values'>, f
 }
 
 /**
- * Which of the points shown between two moments need a dot, by their number: a reading between two gaps makes no line, and
- * several of them none that is long enough to be seen: of those the highest has it.
+ * Which of the points between two moments need a dot, by their number. A reading between two gaps makes no line, so it
+ * needs one. Several of them may make a line that is too short to see: then the highest gets the dot.
  */
 export function dotsOf(points: Point[], from: number, to: number) {
   const shortest = (to - from) / COLUMNS

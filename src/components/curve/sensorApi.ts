@@ -1,6 +1,6 @@
 import { path, service } from '@/common/request/service'
 
-/** Every curve is drawn from the same sensors, wherever it stands. */
+/** The sensors to choose from come from this service, whichever screen shows the curve. */
 const safeLocation = service('safeMine_host_java')
 
 export interface Station {

@@ -1,6 +1,9 @@
 import { onScopeDispose } from 'vue'
 
-/** The signal for each question in turn: the next one ends it, and so does leaving. A long curve would hold up the next. */
+/**
+ * Gives each question a signal. The next question aborts the request of the one before, and so does leaving: a long
+ * curve would hold up the next.
+ */
 export function useLatest() {
   let latest = new AbortController()
   onScopeDispose(() => latest.abort())

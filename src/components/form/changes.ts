@@ -1,11 +1,11 @@
 import { ReactiveEffect, type Ref } from 'vue'
 
-/** How long, in milliseconds, nothing changes before it is written down. */
+/** How long, in milliseconds, nothing has changed when it is written down. */
 const PAUSE = 1000
 
 /**
- * How often somebody has tapped or typed. What changes in a form before that, the app has filled in by itself. While a
- * request blocks the screen, taps reach nothing but the page.
+ * How often somebody has tapped or typed. What changes in a form before that was filled in by the app itself. While a
+ * request blocks the screen, taps reach only the page, and don't count.
  */
 let touches = 0
 function noticeTouch({ target }: Event) {
@@ -40,12 +40,12 @@ export function followChanges(written: Ref<unknown>, store: () => void) {
     opening: text.run() as string,
     text: () => text.run() as string,
     isTyped: () => isTyped,
-    /** What was restored he has typed as well. */
+    /** For a draft that was restored: its writer typed it earlier. */
     countAsTyped() {
       isTyped = true
     },
     storeNow,
-    /** Neither is anything left to store. */
+    /** Begins anew: nothing has been typed, and nothing waits to be stored. */
     forget() {
       stop()
       isTyped = false

@@ -1,4 +1,3 @@
-import { ask } from '@/common/dialog'
 import { isReplacedByBack } from '@/common/router/backOr'
 import { router } from '@/common/router/router'
 
@@ -7,7 +6,7 @@ const { history } = router.options
 /** How many screens lie below the present one. */
 export const depth = () => Number(history.state.position)
 
-/** Whether this screen was left for one further on, and is here again. */
+/** Whether the user has come back to this screen from one further on. */
 export const isBackFromFurtherOn = () => Boolean(history.state.forward)
 
 type MayLeave = () => boolean | Promise<boolean>
@@ -28,11 +27,3 @@ export function onWayBack(mayLeave: MayLeave) {
   forms.set(mayLeave, depth())
   return () => forms.delete(mayLeave)
 }
-
-export const askToDrop = () =>
-  ask({
-    title: '离开本页？',
-    message: '您填写的内容尚未提交，离开后将不会保留。',
-    confirm: '离开',
-    cancel: '继续填写',
-  })

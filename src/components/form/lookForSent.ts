@@ -1,6 +1,6 @@
 /**
- * Looks for a new record in a list where only its own text tells it from those of others. Just that text may be edited after
- * a lost answer, so each version that went out stays in the draft, and any of them may be the one that stands there.
+ * Looks for a new record in a list where only its text tells it from those of others. The text may have been edited
+ * after a lost answer. So the draft keeps each version that was sent: any of them may be the one in the list.
  */
 export function lookForSent<Version, Id>(
   draft: { sent?: Version[] },

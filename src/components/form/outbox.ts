@@ -13,7 +13,7 @@ const unsent = new Map<string, { file: File; sending?: Promise<UploadedFile> }>(
 
 export const isUnsent = ({ path }: UploadedFile) => unsent.has(path)
 
-/** Those of the last run, which the drafts still name. */
+/** Brings back the files of the last run that drafts still name. */
 export async function reviveUnsent() {
   forgetOldDrafts()
   const revived = await reviveFiles(JSON.stringify(allDrafts()))
@@ -46,8 +46,8 @@ export async function sendFile(file: UploadedFile, upload: Upload): Promise<Uplo
 }
 
 /**
- * All files of a record that is about to be stored, one after another: a phone underground has little network to share.
- * That may outlast the block on taps, so the rest of the record is read afterwards.
+ * Sends all files of a record that is about to be stored, one after another: a phone underground has little network to
+ * share. It may take longer than taps are blocked, so the rest of the record has to be read afterwards.
  */
 export async function sendFiles(files: UploadedFile[], upload: Upload) {
   if (!files.some(isUnsent)) return files
@@ -61,7 +61,7 @@ export async function sendFiles(files: UploadedFile[], upload: Upload) {
   }
 }
 
-/** A stored one has an id of its own, whatever has become of its picture. */
+/** Whether a file was never stored and is gone from the phone. A stored one has an id of its own. */
 const isLost = (file?: Partial<UploadedFile>) =>
   typeof file?.path === 'string' &&
   file.path.startsWith('blob:') &&

@@ -1,6 +1,9 @@
 const DOUBLE_TAP = 500
 
-/** Tells a tap from the second half of a double one, which would take the next entry: it has moved up under the finger. */
+/**
+ * Tells a tap from the second half of a double tap. That half would take the next entry, which has moved up under the
+ * finger.
+ */
 export function singleTaps() {
   let last = -DOUBLE_TAP
   return ({ timeStamp }: Pick<Event, 'timeStamp'>) => {

@@ -4,24 +4,24 @@ import type { Doubt } from '@/common/storage/drafts'
 /** How to store something that must not be there twice. */
 export interface Trial<Id> {
   /**
-   * The ids of what this try would leave behind: all rows like it, or the one record under its key, if that is the
-   * user's. What was to be deleted counts, under its own id, once it is gone.
+   * The ids of what this try would leave behind: all rows like it, or the one record under its own key, if that is the
+   * user's. For a deletion it is the id of the record, once that is gone.
    */
   look: () => Promise<Id[]>
-  /** Where a key of its own tells the record from all others, nothing like it can have been there before. */
+  /** The record has a key that no other has, so nothing like it can have been there before. */
   hasOwnKey?: boolean
   /** Stores it, over the earlier version if there is one, and answers its id where the service tells it. */
   send: (stored?: Id) => Promise<Id | undefined>
   /**
-   * For services that can't change a stored one: what was edited since is a new one, or the user reads that his earlier
-   * version stands, and is led to it.
+   * For services that can't change a stored record. With 'anew', what was edited since is sent as a new one. A function
+   * tells the user that his earlier version is stored, and leads him to it.
    */
   edited?: 'anew' | ((stored: Id) => Promise<never>)
 }
 
 /**
- * Sends a `version` of something, unless an earlier try whose answer got lost has stored it. What is known of such a try
- * lies in `kept`, and is written down before each request: the app may end in the middle of it.
+ * Sends a `version` of something, unless an earlier try whose answer got lost has stored it. What is known of that try
+ * is kept in `kept`, and written down before each request: the app may end in the middle of it.
  */
 export async function storeOnce<Id extends string | number>(
   kept: { doubt?: Doubt },
@@ -34,7 +34,7 @@ export async function storeOnce<Id extends string | number>(
     write()
   }
   const last = kept.doubt
-  // Without an answer nobody knows, and nothing is sent.
+  // Without an answer to this, nobody knows what is stored. It rejects then, and nothing is sent.
   const there = last || !hasOwnKey ? await look() : []
   const stored = last && there.find((id) => !last.before.includes(String(id)))
   if (stored !== undefined && version === last?.version) {
@@ -55,7 +55,7 @@ export async function storeOnce<Id extends string | number>(
     remember()
     return id
   } catch (error) {
-    // A refusal answers its own try, not the one before.
+    // A refusal is an answer to this try, not to the one before.
     if (!isUnanswered(error)) remember(isFirst ? undefined : last)
     throw error
   }

@@ -6,7 +6,7 @@ import noPicture from './noPicture.svg'
 
 interface Look {
   startPosition?: number
-  /** With a cross, which one picture has only where it is asked for: a tap closes it as well. */
+  /** Shows a cross, for a single picture too. A tap on the picture closes it as well. */
   closeable?: boolean
 }
 

@@ -11,7 +11,7 @@ export interface KeptPair<State = object> {
 export const notKept: KeptPair = { isLive: false, keepQuery: {} }
 
 export const entry = () => Number(router.options.history.state.position)
-/** A step back leads to an entry from which another was opened. */
+/** Whether this is a step back: then another screen was opened from this entry. */
 export const isReturn = () => Boolean(router.options.history.state.forward)
 
 const useScreens = moduleStore('Screens', {
@@ -37,13 +37,14 @@ export function listsChanged() {
 interface Left {
   entry: number
   changes: number
-  /** What another entry of the same screen, further back, still waits for. */
+  /** What is kept for another entry of the same screen, further back. */
   before: KeptPair
 }
 
 /**
- * What the screen left when it opened a detail, for the step back to it; a screen entered in any other way starts afresh.
- * `keep` goes before the detail opens. It is kept in `place`, where the module's store has a field for it.
+ * What the screen left when it opened a detail, for the step back to it. A screen that is entered in any other way
+ * starts afresh. `keep` is called before the detail opens. The state is kept in `place`, where the module's store has a
+ * field for it.
  */
 export function useKeptState<State extends object>(place: Ref<KeptPair> = placeOfScreen()) {
   const pair = place.value

@@ -1,6 +1,7 @@
-import { onScopeDispose, shallowReactive } from 'vue'
+import { shallowReactive } from 'vue'
 import { unwrap } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
+import { latestOnly } from '../latestOnly'
 
 export interface Page<Row> {
   rows: Row[]
@@ -24,7 +25,7 @@ export async function readPage<Row>(...answer: Parameters<typeof unwrap<PageAnsw
   return { rows: page?.records ?? [], total: page?.total }
 }
 
-/** No total at all is no number, and never reached. */
+/** A missing total is no number, and is never reached. */
 const reaches = (count: number, total: Page<unknown>['total']) => count >= Number.parseInt(String(total), 10)
 
 /** What a list shows: enough to show it again without a request. */
@@ -32,8 +33,9 @@ export interface ListState<Row> {
   rows: Row[]
   page: number
   finished: boolean
-  /** How many there are in all, where the service has said so, and how many have come. */
+  /** How many there are in all, where the service has said so. */
   total?: Page<Row>['total']
+  /** How many of them have come. */
   received?: number
   sums?: Sums
 }
@@ -51,9 +53,9 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
     refreshing: false,
     failed: false,
   })
-  let search = 0
-  // Whoever has left would take a failure for one of the screen that he sees.
-  onScopeDispose(() => search++, true)
+  const begin = latestOnly()
+  /** Whether no newer search has begun, and the user is still here. */
+  let isLatest = begin()
 
   let running: Promise<void> | undefined
   function loadPage(page: number) {
@@ -65,13 +67,13 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
   }
 
   async function takePage(page: number) {
-    const ownSearch = search
+    const isWanted = isLatest
     Object.assign(list, { loading: true, failed: false })
     const answer = await load(page).catch((error) => {
-      if (ownSearch === search) toast.fail(error)
+      if (isWanted()) toast.fail(error)
     })
     // A newer search has begun meanwhile: this answer belongs to words that are no longer there.
-    if (ownSearch !== search) return
+    if (!isWanted()) return
     if (answer) {
       const received = answer.received ?? answer.rows.length
       list.page = page
@@ -88,10 +90,10 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
 
   /** Asked for twice, it brings two pages, one after the other. */
   async function loadNext() {
-    const ownSearch = search
+    const isWanted = isLatest
     while (running) {
       await running
-      if (ownSearch !== search || list.failed || list.finished) return
+      if (!isWanted() || list.failed || list.finished) return
     }
     await loadPage(list.page + 1)
   }
@@ -102,13 +104,13 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, ke
 
     /** Asks for the first page again; what is shown stays until it has come. */
     refresh() {
-      search += 1
+      isLatest = begin()
       return loadPage(1)
     },
 
     /** Begins anew with other search words: nothing of the former list is left under them. */
     restart() {
-      search += 1
+      isLatest = begin()
       Object.assign(list, { rows: [], page: 0, finished: false, total: undefined, received: 0, sums: undefined })
       return loadPage(1)
     },

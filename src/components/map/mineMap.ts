@@ -16,7 +16,7 @@ export interface PointGroup {
 export interface Places {
   /** Where the phone is. */
   getCurrentPoint: () => Promise<MapPoint>
-  /** The same from satellites, which takes longer. */
+  /** Where the phone is, from satellites. It takes longer. */
   getCurrentPointByGPS: () => Promise<MapPoint>
   /** What the place at a point is called. */
   getCurrentLocation: (point: MapPoint) => Promise<string>

@@ -1,4 +1,5 @@
 import { settings } from '@/common/config/settings'
+import { latestOnly } from '../latestOnly'
 import { CLOSE_ZOOM, LOCATE_ZOOM, type MapPoint, type MineMap, type PointGroup, STREET_ZOOM } from './mineMap'
 import { type PlaceService, placesOf } from './outsidePlaces'
 
@@ -72,8 +73,8 @@ export async function drawMap(container: HTMLElement): Promise<MineMap> {
   map.addEventListener('touchend', () => map.disableDragging())
   const overlays = new Set<unknown>()
   let outline: unknown
-  /** Counts what the view was sent to: a late outline of the area before must not take it away again. */
-  let views = 0
+  /** A late outline of the area before must not take the view away again. */
+  const moveView = latestOnly()
 
   const place = ({ longitude, latitude }: MapPoint) => new service.Point(longitude, latitude)
   const clear = () => {
@@ -95,11 +96,11 @@ export async function drawMap(container: HTMLElement): Promise<MineMap> {
       // The service knows provinces and cities by their first two characters.
       const region = name.slice(0, 2)
       map.centerAndZoom(region, REGION_ZOOM)
-      const ownView = ++views
+      const isLatest = moveView()
       if (outline) map.removeOverlay(outline)
       outline = undefined
       new service.Boundary().get(region, ({ boundaries: [first] }) => {
-        if (ownView !== views || !first) return
+        if (!isLatest() || !first) return
         const polygon = new service.Polygon(first, { strokeWeight: 3, strokeColor: '#1e88f5', fillOpacity: 0.02 })
         outline = polygon
         map.addOverlay(polygon)
@@ -116,7 +117,7 @@ export async function drawMap(container: HTMLElement): Promise<MineMap> {
     },
 
     locate(point, onTap) {
-      views += 1
+      moveView()
       clear()
       add(new service.Marker(place(point)), onTap)
       map.centerAndZoom(place(point), map.getZoom() < CLOSE_ZOOM ? LOCATE_ZOOM : map.getZoom())

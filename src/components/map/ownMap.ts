@@ -35,7 +35,7 @@ function labelOf(name: string) {
 
 const overlap = (a: DOMRect, b: DOMRect) => a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom
 
-/** Hides each name that would lie on another; the mines drawn last are the ones to notice, and keep theirs. */
+/** Hides each name that would lie on another. The mines that are drawn last matter most, and keep theirs. */
 function makeRoom(container: HTMLElement) {
   const taken: DOMRect[] = []
   for (const label of [...container.querySelectorAll<HTMLElement>('.leaflet-tooltip')].reverse()) {

@@ -1,6 +1,6 @@
 type Figure = string | number | null | undefined
 
-/** Fewer people underground than a mine is allowed, just as many, or more; nothing while one of them isn't known. */
+/** The colour for fewer people underground than allowed, as many, or more. None while a number is missing. */
 export function headCountColour(underground: Figure, allowed: Figure) {
   if ((underground ?? '') === '' || (allowed ?? '') === '') return undefined
   const more = Number(underground) - Number(allowed)

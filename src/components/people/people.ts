@@ -82,7 +82,7 @@ export type Facts<Told> = [title: string, field: keyof Told][]
 export const factsOf = <Told extends object>(told: Told, facts: Facts<Told>, blank = '') =>
   facts.map(([title, field]): [string, string] => [title, String(told[field] ?? '').trim() || blank])
 
-/** Who does not say otherwise has left in an unusual way. */
+/** Whether he left in an unusual way. Only a 0 says that he did not. */
 export const hasLeftOddly = ({ psIsLose }: PersonRecord) =>
   (psIsLose ?? '') !== '' && Number(psIsLose) === 0 ? '否' : '是'
 

@@ -1,6 +1,7 @@
-import type { ECharts, EChartsCoreOption } from 'echarts/core'
+import type { EChartsCoreOption } from 'echarts/core'
 import { writtenMoment } from '@/common/utils/momentOf'
 import { areaLine } from '../charts/options'
+import { afterZoom } from '../curve/afterZoom'
 import type { Zoom } from '../curve/curveOption'
 import { between } from '../curve/lines'
 
@@ -12,8 +13,6 @@ export interface PeopleCurvePoint {
 
 /** The hour above the day. */
 const label = (time?: string) => writtenMoment(time, 'hh:mm\nMM-dd')
-
-const REST = 150
 
 /**
  * The people of a month are 8,600 counts, more than a phone could draw or move. What it draws keeps every peak, and
@@ -63,18 +62,7 @@ export function peopleCurve(
     }),
   }
 
-  let refining: ReturnType<typeof setTimeout> | undefined
-  return {
-    option,
-    /** Once the fingers rest, since they must never wait. */
-    refine(chart: ECharts, event: unknown) {
-      const [zoom] = (event as { batch?: Zoom[] }).batch ?? []
-      clearTimeout(refining)
-      refining = setTimeout(() => {
-        if (zoom && !chart.isDisposed()) chart.setOption({ series: [{ data: countsIn(zoom) }] })
-      }, REST)
-    },
-  }
+  return { option, refine: afterZoom((zoom) => [{ data: countsIn(zoom) }]) }
 }
 
 /** An element, since the chart library draws a plain string as markup. */

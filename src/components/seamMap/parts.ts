@@ -16,7 +16,7 @@ export function createParts() {
   const namesOf = (state: Part['state']) =>
     computed(() => [...new Set([...parts.values()].flatMap((part) => (part.state === state ? part.names : [])))])
 
-  /** A part of the same key gives way to it. */
+  /** Replaces a part with the same key. */
   function add(key: string, names: string[], retry?: () => unknown) {
     const part = reactive<Part>({ names, state: 'waiting', retry })
     parts.set(key, part)

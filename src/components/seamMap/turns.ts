@@ -1,4 +1,4 @@
-/** In milliseconds, on a phone of which a finger should never have to wait. */
+/** How long, in milliseconds, the page may work before it has to answer a finger. */
 const TURN = 12
 
 /** Goes through many things from the next moment on, without keeping the page from answering meanwhile. */

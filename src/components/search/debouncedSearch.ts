@@ -1,4 +1,5 @@
 import { onUnmounted, ref, shallowRef, watch } from 'vue'
+import { latestOnly } from '../latestOnly'
 
 /** Searches for what is typed once the typing has paused; an answer to older words never shows. */
 export function useDebouncedSearch<Result>(
@@ -10,12 +11,12 @@ export function useDebouncedSearch<Result>(
   const pending = ref(false)
   const results = shallowRef<Result[]>(opened?.results ?? [])
   let timer: ReturnType<typeof setTimeout> | undefined
-  let latest = 0
+  const ask = latestOnly()
 
   async function run(words: string) {
-    const own = ++latest
+    const isLatest = ask()
     const found = await search(words)
-    if (own !== latest) return
+    if (!isLatest()) return
     results.value = found
     pending.value = false
   }
@@ -30,7 +31,7 @@ export function useDebouncedSearch<Result>(
   watch(text, (words) => {
     clearTimeout(timer)
     // Words that were changed and typed anew are a search of their own.
-    latest++
+    ask()
     pending.value = Boolean(words)
     if (words) timer = setTimeout(run, pause, words)
     else results.value = []

@@ -2,7 +2,10 @@ import { ref } from 'vue'
 import { dayOf } from '@/common/utils/days'
 import { onReturn } from '@/platform/shell'
 
-/** Written as the services do, also once a screen has stood over midnight or the phone has slept. */
+/**
+ * The day of today, written as the services do. It stays right when a screen stands over midnight or the phone has
+ * slept.
+ */
 export const today = ref(dayOf(Date.now()))
 
 const look = () => {

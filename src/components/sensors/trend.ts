@@ -4,8 +4,9 @@ import type { TrendPoint } from './sensors'
 type Place = [x: number, y: number]
 
 export interface Trend {
-  /** As drawn: the line, and the area below it. */
+  /** The path of the line. */
   line: string
+  /** The path of the area below the line. */
   area: string
   /** Readings between two gaps, which make no line that can be seen. */
   dots: string

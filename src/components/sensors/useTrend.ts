@@ -4,7 +4,7 @@ import { useTurn } from './useTurn'
 
 export type LoadTrend = (sensor: TransducerRecord, signal: AbortSignal) => Promise<TrendPoint[]>
 
-/** Of the sensors as a list holds them: whoever comes back to it finds what had come. */
+/** What has come, by the sensors of the list: whoever comes back to the list finds it there. */
 const trends = new WeakMap<TransducerRecord, TrendPoint[]>()
 
 /** The last readings of the sensor in a row, when its turn has come. */

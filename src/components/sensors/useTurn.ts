@@ -7,7 +7,7 @@ interface Turn {
   row: Ref<Element | undefined>
   begin: () => void
 }
-/** Of all lists together. */
+/** The rows of all lists that wait for their turn. */
 const waiting = new Set<Turn>()
 let running = 0
 
@@ -29,8 +29,9 @@ function beginNext() {
 }
 
 /**
- * For what fills the rows of a list one by one: a few are asked for at a time, those on the screen first. A row asks for
- * one thing; the next one, or the end of the row, takes it back, and then no answer comes.
+ * For what fills the rows of a list one by one: a few are asked for at a time, those on the screen first. A row asks
+ * for one thing at a time. Its next question takes the former one back, and so does the end of the row: then no answer
+ * comes.
  */
 export function useTurn(row: Ref<Element | undefined>) {
   let takeBack = () => {}

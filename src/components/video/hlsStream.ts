@@ -2,8 +2,8 @@ const HLS = 'application/vnd.apple.mpegurl'
 export const isHls = (type?: string | null) => /mpegurl$/i.test(type ?? '')
 
 /**
- * Plays a live stream. Most web views do so by themselves; for the others comes a library, and with it alone. Answers how
- * to end it.
+ * Plays a live stream, and gives back a function that ends it. Most web views can play one by themselves. The library
+ * for the others is loaded only where it is needed.
  */
 export function playHls(video: HTMLVideoElement, url: string, onBroken: () => void) {
   let end: () => void

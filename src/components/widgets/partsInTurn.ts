@@ -1,6 +1,7 @@
 import { onScopeDispose, shallowReactive } from 'vue'
 import { loadingHere } from '@/common/loadingHere'
 import { messageOf, toast } from '@/common/toast'
+import { latestOnly } from '../latestOnly'
 
 type Calls<Parts> = { [Part in keyof Parts]: () => Promise<Parts[Part]> }
 
@@ -11,17 +12,13 @@ type Calls<Parts> = { [Part in keyof Parts]: () => Promise<Parts[Part]> }
 export function usePartsInTurn<Parts extends object>(kept?: Partial<Parts>) {
   const parts = shallowReactive({ ...kept }) as Partial<Parts>
   const failures = shallowReactive({}) as Partial<Record<keyof Parts, string>>
-  let run = 0
+  const ask = latestOnly()
   let closeLoading = () => {}
-  function stop() {
-    run += 1
-    closeLoading()
-  }
-  onScopeDispose(stop, true)
+  onScopeDispose(() => closeLoading(), true)
 
   async function load(calls: Calls<Parts>) {
-    stop()
-    const ownRun = run
+    const isLatest = ask()
+    closeLoading()
     const close = loadingHere()
     closeLoading = close
     for (const part of Object.keys(calls) as (keyof Parts)[]) {
@@ -31,10 +28,10 @@ export function usePartsInTurn<Parts extends object>(kept?: Partial<Parts>) {
     for (const part of Object.keys(calls) as (keyof Parts)[]) {
       try {
         const loaded = await calls[part]()
-        if (ownRun !== run) return
+        if (!isLatest()) return
         parts[part] = loaded
       } catch (error) {
-        if (ownRun !== run) return
+        if (!isLatest()) return
         failures[part] = messageOf(error)
         toast.fail(error)
       }

@@ -5,6 +5,7 @@ import { loadingHere } from '@/common/loadingHere'
 import type { ResponseEnvelope } from '@/common/request/request'
 import { given, succeeded } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
+import { latestOnly } from '../latestOnly'
 
 /** The one input of every widget: the answers that its host has got so far, by request key. */
 export type WidgetData = Record<string, unknown>
@@ -43,17 +44,13 @@ function widgetsOf(group: string) {
 /** Loads all that a page of widgets shows, one request after another, and hands every arrival to every widget. */
 export function useWidgetHost(group: string) {
   const resData = shallowRef<WidgetData>({})
-  let run = 0
+  const ask = latestOnly()
   let closeLoading = () => {}
-
   // Whoever has left must not wait for figures that he no longer sees.
-  onScopeDispose(() => {
-    run += 1
-    closeLoading()
-  }, true)
+  onScopeDispose(() => closeLoading(), true)
 
   async function load(requests: [key: string, send: () => Promise<unknown>][]) {
-    const ownRun = ++run
+    const isLatest = ask()
     // Figures of the place shown before must not stand under the new one's name.
     resData.value = {}
     closeLoading()
@@ -62,7 +59,7 @@ export function useWidgetHost(group: string) {
     try {
       for (const [key, send] of requests) {
         const answer = await send().catch(console.error)
-        if (ownRun !== run) return
+        if (!isLatest()) return
         resData.value = { ...resData.value, [key]: answer }
       }
     } finally {

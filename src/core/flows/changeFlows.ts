@@ -70,7 +70,7 @@ function deletingLink(remove: () => void) {
 
 let lists = 0
 
-/** All lists have the same place on the page: only the one that was asked for last may take it. */
+/** All lists use the same place on the page, so only the one that was asked for last may be shown. */
 const lister = (kind: FlowKind) => async (url: string, baseUrl: string, mineid: string) => {
   lists += 1
   const asked = lists

@@ -1,6 +1,6 @@
 import L from 'leaflet'
 
-/** Drawings that a map server renders; on no map yet. */
+/** A layer of pictures from a map server. The caller adds it to a map. */
 export const addWMSLayer = (url: string, layers: string) =>
   L.tileLayer.wms(url, {
     layers,

@@ -21,7 +21,7 @@ interface Path {
   [field: string]: unknown
 }
 
-/** Whatever goes wrong, the caller learns of no result: nobody waits for a refusal. */
+/** Answers nothing if the service fails, so that no caller has to handle an error. */
 async function lookUp<Result>(
   path: string,
   fields: () => Record<string, string>,

@@ -16,7 +16,7 @@ export const createMap = (element: string | HTMLElement, options: L.MapOptions) 
     attributionControl: false,
     zoomControl: false,
     worldCopyJump: false,
-    // A mine has thousands of lines and points, each an element of the page otherwise.
+    // On a canvas, since a mine has thousands of lines and points, and each would be an element of the page.
     preferCanvas: true,
     ...options,
   })

@@ -3,7 +3,7 @@ import L from 'leaflet'
 const { _redraw: redraw } = L.Canvas.prototype as unknown as { _redraw: () => void }
 
 L.Canvas.include({
-  /** One that is still due when a map goes finds no canvas any more. */
+  /** A redraw that was still due when the map was removed finds no canvas. */
   _redraw(this: { _ctx?: unknown }) {
     if (this._ctx) redraw.call(this)
   },

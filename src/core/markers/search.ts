@@ -14,7 +14,9 @@ interface Entry {
 
 const isPlaced = ({ loc }: Entry) => loc.every((part) => part != null && part !== '' && Number.isFinite(Number(part)))
 
-/** One entry without a place would otherwise end the whole search. The other fields go along with the place. */
+/**
+ * Leaves out entries without a place, since one of them would end the whole search. A found place carries its entry.
+ */
 const byTitle = (entries: Record<string, Entry>) =>
   Object.fromEntries(
     Object.values(entries)

@@ -24,7 +24,7 @@ function addHeatLegend(title: string, low: string, high: string) {
   legend.addTo(currentMap())
 }
 
-/** The second argument stands for none: callers give it, and nothing reads it. */
+/** The second argument isn't used, but callers give it. */
 export function createHeatLayerEx(
   configuration?: Partial<typeof usual> & Record<string, unknown>,
   _unused?: unknown,

@@ -29,7 +29,7 @@ function classify(name: unknown, { names, groups, field, levels, colors }: Class
   return { title, fillColor, opacity: 0.8, weight: names.some((part) => title.includes(part)) ? 8 : 1.5 }
 }
 
-/** The parts of a region may carry no name but their city's. */
+/** A part of a region may have only the name of its city. */
 const nameOf = (region?: Feature | null) => region?.properties?.NAME ?? region?.properties?.shi
 
 export const classifyData = (

@@ -6,7 +6,7 @@ const { WGS84 } = geodesic.Geodesic
 const EQUATOR_RADIUS = 6378137
 const OUTLINE_STEPS = 50
 
-/** What a query has put on the map; it lies with the caller. */
+/** What a query has put on the map. The caller keeps it. */
 export interface BufferQuery {
   searchPoint?: L.CircleMarker
   queryCircle?: L.Circle
@@ -54,7 +54,7 @@ export function bufferQuery(
     edge.setLatLngs(outline(circle.getLatLng(), distance))
     return distance
   }
-  // The text would lie on the handle that it belongs to.
+  // Keeps the text off the handle.
   const top = Number.parseFloat(handle.getElement()?.style.marginTop ?? '') || 0
   const offset = L.point(0, top).subtract(L.point(icon.options.popupAnchor ?? [0, 0]))
   const text = L.popup({ closeButton: false, offset }).setContent(inKilometres(radius))

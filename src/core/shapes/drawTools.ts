@@ -68,7 +68,7 @@ export function addDrawRectangleControl(rectangle = '选择矩形区域') {
 
 const kept = ['marker', 'polyline', 'polygon', 'circle', 'rectangle']
 
-/** Keeps and hands over whatever is drawn on the current map from now on. */
+/** Adds whatever is drawn on the current map from now on to the group, and hands it to the callback. */
 export function drawEnd(group: L.FeatureGroup, callback: (shape: Shape) => void) {
   currentMap().on(L.Draw.Event.CREATED, (event) => {
     const { layer, layerType } = event as L.DrawEvents.Created
@@ -78,7 +78,7 @@ export function drawEnd(group: L.FeatureGroup, callback: (shape: Shape) => void)
   })
 }
 
-/** The same for who can do with lines alone: the map may offer other tools as well. */
+/** The same for lines alone, since the map may offer other tools too. */
 export const lineDrawn = (group: L.FeatureGroup, callback: (line: L.Polyline) => void) =>
   drawEnd(group, (shape) => {
     if (shape instanceof L.Polyline && !(shape instanceof L.Polygon)) callback(shape)

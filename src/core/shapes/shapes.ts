@@ -7,7 +7,7 @@ type Points = L.LatLngExpression[]
 /** Both coordinates, or a point in place of the first. */
 const at = (latitude: number | Point, longitude?: number) => L.latLng(latitude as number, longitude as number)
 
-/** Drawn on a canvas, a pattern that is a number throws. */
+/** A canvas throws if the pattern is a number. */
 const dashes = (pattern: string | number = 1) => ({ dashArray: String(pattern) })
 
 export const createCircle = (latitude: number | Point, longitude?: number, radius = 0, ...look: Look) =>

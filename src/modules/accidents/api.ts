@@ -19,7 +19,7 @@ export interface AreaYear extends AccidentArea {
 }
 
 export interface AccidentChartModel {
-  /** Of which the first counts, month by month. */
+  /** Only the first one counts: it holds the months. */
   series?: { data?: { label: string | number; value?: Figure }[] | null }[] | null
 }
 

@@ -103,13 +103,13 @@ export const smsApi = {
     ),
 }
 
-/** The service's words for why it sent no code, unless they only say that it has answered. */
+/** Why the service sent no code, in its own words. Those of an unclear success only say that it has answered. */
 export function whyNotSent(answer: ResponseEnvelope | null) {
   const isUnclear = succeeded(answer) && typeof answer?.data !== 'boolean'
   return isUnclear ? undefined : answer?.msg
 }
 
-/** Asked beside what the user does: only the screen knows whether a failure is worth a word. */
+/** For calls in the background. The screen decides whether to tell a failure. */
 const aside: CallOptions = { anon: true, doLoading: false, silent: true }
 
 export const authApi = {

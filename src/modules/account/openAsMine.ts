@@ -8,7 +8,7 @@ interface NamedMine {
   name?: string | null
 }
 
-/** An authority reads a mine's facts on the mine's own screens, which then speak of that mine. `keep` goes before. */
+/** An authority reads a mine's facts on the mine's own screens, which then speak of that mine. `keep` runs first. */
 export function openAsMine(path: string, { code, name }: NamedMine, keep = () => {}) {
   if (!code || !isOpen(path)) return toast.hint('暂未接入')
   keep()

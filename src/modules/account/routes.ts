@@ -1,5 +1,5 @@
 import { route, screens } from '@/common/router/route'
-// Most starts lead to this screen: its code comes with the first.
+// Most starts lead to this screen: its code is loaded at once.
 import Login from './login/Login.vue'
 
 const reset = screens(() => import('./reset'))

@@ -6,7 +6,7 @@ const addressBook = service(hosts.addressBook)
 // Loaded while the user already works: nothing here blocks taps.
 const quietly = { doLoading: false }
 
-/** A contact; what comes after the phone is added by the app. */
+/** A contact. The app adds `firstLetter`, and what it needs for calls: `UCAccount`, `UCBindno`, `ECstatus`, `isSelect`. */
 export interface AddressBookUser {
   realname?: string
   deptName?: string

@@ -15,7 +15,7 @@ export interface AddressBookOrgNode {
 
 const BRANCH = 1
 const DEPARTMENT = 2
-/** Its people stand for the organisation above, which lists them as its own. */
+/** The people of a department with this name are listed as those of the organisation above it. */
 export const LEADERS = '局领导'
 
 /** Every organisation of the tree by its id, its people attached and counted. */

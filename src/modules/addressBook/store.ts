@@ -51,7 +51,7 @@ export const useAddressBook = moduleStore(
     async function fetchAddressBook() {
       store.SET_NOTICE(LOADING)
       try {
-        // Before the answer, not after it: what came for a user must not wait until he has signed out.
+        // Loaded before the people are: if they had to wait for it, the user could have signed out when they are stored.
         const { addFirstLetters } = await import('./firstLetters')
         const { users, orgTree } = await loadAddressBook()
         if (!users || !orgTree) throw new Error(FAILED)

@@ -4,7 +4,7 @@ import { demo, hosts } from './module'
 import { routes } from './routes'
 
 /**
- * What the module offers, and everything else follows from it. Only the catalogue imports this file.
+ * What the module offers. Only the catalogue imports this file.
  *
  * A module can also offer launchers, rows of the "my" page, widgets, tabs and steps after the login: see `ModuleConfig`
  * for all of them, and the account for a module that offers most.

@@ -4,14 +4,14 @@ import { type Answer, type Bare, type CallOptions, path, service } from '@/commo
 import { bareOf } from '@/common/request/unwrap'
 import { hosts } from './module'
 
-/** Lists and records of this service have no code; an action has a `status` that tells whether it was done. */
+/** The answers of this service have no code. The `status` of an action tells whether it was done. */
 const dispatchHost = service(hosts.heidengHost, { doLoading: false })
 
 type Text = string | null
 type Figure = string | number | null
 type Code = string | number
 
-/** What goes on at a point now. */
+/** An alarm that goes on at a point. */
 export interface RunningAlarm {
   id: Code
   value?: Text
@@ -19,7 +19,7 @@ export interface RunningAlarm {
   userId?: Figure
 }
 
-/** A camera whose pictures are watched by rules. */
+/** A camera whose pictures are analysed. */
 export interface MonitorPoint {
   id: Code
   configId: Code
@@ -46,7 +46,7 @@ export interface AbnormalEvent {
   video_service?: Text
 }
 
-/** What became of one event. */
+/** An event, with who was given it and who has dealt with it. */
 export interface AbnormalInfo {
   monitorName?: Text
   level?: Figure
@@ -60,7 +60,7 @@ export interface AbnormalInfo {
   videoService?: Text
 }
 
-/** Who may be given an event. */
+/** Somebody to whom an event can be given. */
 export interface Disposer {
   username?: Text
   phone?: Figure
@@ -82,6 +82,7 @@ type Action = Bare<{ status?: Figure } | null>
 type Data<T> = Bare<{ data?: T | null } | null>
 
 const whole = { isPage: 'Y' }
+const history = path`/analysis/getHistoryList`
 
 export const heidengApi = {
   getVideoList: (
@@ -94,11 +95,11 @@ export const heidengApi = {
     dispatchHost.get<Action>(path`/user/cancelAttention`, { userId, id }),
 
   getDetails: (query: PageOf & { dayTime: string; configId: string }, options?: CallOptions) =>
-    dispatchHost.get<Data<Found<AbnormalEvent>>>(path`/analysis/getHistoryList`, { ...whole, ...query }, options),
+    dispatchHost.get<Data<Found<AbnormalEvent>>>(history, { ...whole, ...query }, options),
   getQuickDisposalList: (
     query: PageOf & { status: string; level?: Filter; monitorName?: Filter; startTime?: Filter; endTime?: Filter },
   ) =>
-    dispatchHost.get<Data<Found<AbnormalEvent> & { monitorName?: string[] | null }>>(path`/analysis/getHistoryList`, {
+    dispatchHost.get<Data<Found<AbnormalEvent> & { monitorName?: string[] | null }>>(history, {
       ...whole,
       ...query,
     }),
@@ -111,7 +112,7 @@ export const heidengApi = {
   gotoMissingReport: (query: { configId: string; value: string; time: string; roleName: string; level: string }) =>
     dispatchHost.get<Action>(path`/analysis/markAbnormal`, query),
 
-  /** `base` comes out of an event: only a host of this deployment may learn who asks. */
+  /** `base` comes from an event. The user's token only goes to the hosts of this deployment. */
   getVideoSrc: (params: { start_time: string; chunk_name: Code }, base: string) =>
     request<{ result?: Text } | null>({
       url: `${base}/playback`,
@@ -121,7 +122,7 @@ export const heidengApi = {
     }),
 }
 
-/** What a list's answer holds. Without a code, it tells a refusal by holding nothing. */
+/** The data of an answer. An answer without data is a refusal. */
 export async function readList<List>(call: Answer<Data<List>>) {
   const body = await bareOf(call)
   if (!body?.data) throw new Error('请求失败')

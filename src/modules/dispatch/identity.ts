@@ -4,7 +4,7 @@ import { useAuthorization } from '@/modules/account/store'
 /** An alarm administrator, an alarm user, or somebody who only looks. */
 export type Role = 'BJADMIN' | 'BJUSER' | 'none'
 
-/** What is told to those who may not; whoever isn't named may. */
+/** For each right, the roles without it and what they are told. All other roles have it. */
 const refusals = {
   attend: { none: '您没有权限关注！' },
   reportMissed: { none: '您没有权限漏报警！' },
@@ -21,18 +21,18 @@ export type Right = keyof typeof refusals
 /** Who looks at the alarms, and what he may do about them. */
 export function useIdentity() {
   const { userInfo, accountInfo } = useAuthorization()
-  // Further roles don't count.
+  // Only the first role counts.
   const first = userInfo.roles?.[0]
   const role: Role = first === 'BJADMIN' || first === 'BJUSER' ? first : 'none'
   const refusal = (right: Right) => (refusals[right] as Partial<Record<Role, string>>)[role]
   return {
     role,
-    /** His account, by which the service knows him. */
+    /** The account. The service knows the user by it. */
     userId: accountInfo.username ?? '',
-    /** By which the records of alarms tell of him. */
+    /** The name of the user in the records of alarms. */
     name: userInfo.userDTO?.realname || (accountInfo.username ?? ''),
     may: (right: Right) => !refusal(right),
-    /** Runs what he may, and says why where he may not. */
+    /** Runs the action, or tells the user that he may not. */
     run(right: Right, action: () => void) {
       const text = refusal(right)
       if (text) toast.hint(text)

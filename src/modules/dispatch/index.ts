@@ -2,7 +2,7 @@ import { defineModule } from '@/common/config/module'
 import { dispatch, hosts } from './module'
 import { heidengRoutes } from './routes'
 
-/** What an analysis of video finds in a mine: seen live, given to somebody, dealt with. */
+/** An analysis of video raises alarms in a mine. Users watch its cameras, assign the alarms and deal with them. */
 export default defineModule(dispatch, {
   apiHostConfig: hosts,
   routerConfigs: heidengRoutes,

@@ -1,13 +1,13 @@
 import { openPath } from '@/common/router/openPath'
 import type { AbnormalEvent, Disposer } from './api'
 
-/** How the screens of this module open each other: each names a point or an event in its address. */
+/** The id of a point or of an event. */
 type Id = string | number
 
 const open = (path: string, query: Record<string, Id>) =>
   openPath(`${path}?${new URLSearchParams(Object.entries(query).map(([name, value]) => [name, String(value)]))}`)
 
-/** A single event travels as a list of one. */
+/** The forms expect a list of events, also for a single one. */
 const chosen = (event?: AbnormalEvent) => event && { exceptionList: JSON.stringify([event]) }
 
 export const openDetail = (configId: Id, location?: string | null) =>
@@ -19,11 +19,11 @@ export const reportFalse = (configId: Id, event?: AbnormalEvent) =>
   open('/hd/misreport', { configId, ...chosen(event) })
 
 interface Disposal {
-  /** To whom an event may be given. */
+  /** The people to whom an event can be given. */
   persons: Disposer[]
-  /** Without one, it is chosen there. */
+  /** Without it, the user chooses an event in the form. */
   event?: AbnormalEvent
-  /** Whoever gives out nothing, or an event that somebody has already. */
+  /** For a user who can't assign events, or for an event that is assigned already. */
   onlyDispose?: boolean
 }
 export const dispose = (configId: Id, { persons, event, onlyDispose }: Disposal) =>

@@ -9,7 +9,7 @@ import { hosts } from './module'
 
 const bsop = service(hosts.bsop)
 
-/** What nobody has asked for must neither hold him up nor tell him of its failure. */
+/** For calls that the user hasn't started: they neither hold him up nor tell him of a failure. */
 const unheard = { doLoading: false, silent: true }
 
 type Progress = RequestOptions['onUploadProgress']
@@ -39,8 +39,7 @@ export const feedbackLogApi = {
 
 export const feedbackEcApi = {
   fetchEcInfo(phones: string[] = []) {
-    const form = new FormData()
-    form.append('userPhones', phones.join(','))
+    const form = formOf({ userPhones: phones.join(',') })
     return bsop.post<EcEntry[] | null>(path`/vx-bsop-up/ecUsers/ecUserMapToApp`, form, unheard)
   },
 }
@@ -90,7 +89,7 @@ export interface Product {
   createTime?: string
 }
 
-/** These services page at the top level of the body. */
+/** These services answer a page as the body itself, without `data` around it. */
 export type Records<Row> = Bare<{ records: Row[] | null; total?: number | string }>
 
 const FAILED = '加载失败'
@@ -113,7 +112,8 @@ export async function acceptedList<Row>(call: Promise<AxiosResponse<{ data: Row[
   return Array.isArray(data) ? data : []
 }
 
-function fileForm(fields: Record<string, string | File>) {
+/** Other services take a file under the name "file", these under "pics". */
+function formOf(fields: Record<string, string | File>) {
   const form = new FormData()
   for (const [name, value] of Object.entries(fields)) form.append(name, value)
   return form
@@ -138,7 +138,7 @@ export const feedbackApi = {
   getModuleList: (proId: string) =>
     bsop.get<{ id: string; moduleName: string }[]>(path`/vx-bsop-up/questions/mobile/selectProModule`, { proId }),
   upload: (pics: File, onUploadProgress: Progress) =>
-    bsop.post<Bare<{ fileData?: { id: string }[] }>>(path`/vx-bsop-up/attachment/insertFiles`, fileForm({ pics }), {
+    bsop.post<Bare<{ fileData?: { id: string }[] }>>(path`/vx-bsop-up/attachment/insertFiles`, formOf({ pics }), {
       ...uploading,
       onUploadProgress,
     }),
@@ -147,7 +147,7 @@ export const feedbackApi = {
   addChatInfo: (to: Path, id: string, tempContent: string) =>
     bsop.post<ChatMessage[]>(to, { id, tempContent, msgType: 1 }),
   afterRead: (pics: File, pid: string, type: string, onUploadProgress: Progress) =>
-    bsop.post<ChatMessage[]>(path`/vx-bsop-up/questionMsg/insertFiles`, fileForm({ pics, pid, type }), {
+    bsop.post<ChatMessage[]>(path`/vx-bsop-up/questionMsg/insertFiles`, formOf({ pics, pid, type }), {
       ...uploading,
       onUploadProgress,
     }),

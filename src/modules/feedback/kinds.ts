@@ -33,7 +33,7 @@ const handled: [string, string | number][] = [
   ['已提交', 1],
 ]
 
-/** What users can report, and all in which the three kinds differ. */
+/** The three kinds of report, with everything in which they differ. */
 export const kinds: Record<'question' | 'suggest' | 'accuse', Kind> = {
   question: {
     type: 'que',

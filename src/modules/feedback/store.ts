@@ -46,7 +46,7 @@ export const useFeedback = moduleStore(
       [ANDROID_ACTIVITY_CONST.LOGOUT]: { name: '退出' },
     }
 
-    /** Who the log names; nobody while the user's organisation isn't known. */
+    /** The user as the log names him; nobody while his organisation isn't known. */
     function visitor() {
       const { accountInfo, userInfo } = useAuthorization()
       const orgCode = userInfo.userDTO?.orgCode

@@ -8,7 +8,7 @@ export type GasAnswer<T> = Promise<AxiosResponse<ResponseEnvelope<T | null>>>
 /** Some of these services count 0 as success and others 200; some leave the code out. */
 const isGood = (code: unknown) => ['', '0', '200'].includes(String(code ?? ''))
 
-/** Some send an empty text or record where they have nothing, also in place of a list. */
+/** Some services send an empty text or an empty record where they have nothing, even in place of a list. */
 const isNothing = (data: unknown) =>
   (data ?? '') === '' || (typeof data === 'object' && !Array.isArray(data) && !Object.keys(data as object).length)
 

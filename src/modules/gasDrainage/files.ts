@@ -7,9 +7,9 @@ import { hosts } from './module'
 /** Documents and pictures are named by a full address, or by a path of the service's own. */
 export const fileUrl = (url?: Text) => fileUrlAt(hosts.gasHost, url)
 
-/** Videos never have a full address. Most are named without the first slash of their path, */
+/** A video is named by a path without its first slash. */
 export const videoUrl = (place?: Text) => place && `${appConfig.getHost(hosts.gasHost)}/${place}`
-/** and those of the sealing with it. */
+/** The video of a sealing is named by a path with its first slash. */
 export const sealingVideoUrl = (place?: Text) => place && `${appConfig.getHost(hosts.gasHost)}${place}`
 
 /** Only the pictures of this one record; without any, the preview says so. */

@@ -9,5 +9,5 @@ export const written = (value: unknown) => (isMissing(value) || Number(value) ==
 /** A figure that may have been divided. */
 export const writtenFigure = (value: unknown) => (written(value) === MISSING ? MISSING : shortFigure(value))
 
-/** A hole may be level, and a roadway go due north. */
+/** For angles, which may be 0: a hole may be level, and a roadway may go due north. */
 export const writtenOrZero = (value: unknown, missing = MISSING) => (isMissing(value) ? missing : shortFigure(value))

@@ -16,7 +16,7 @@ export interface ReportMine {
   mineName?: Text
 }
 
-/** Which sensors a report tells of, and of when. */
+/** The mines, the sensors and the day of a report. */
 export interface ReportFilter {
   csMineCodes: ReportMine['mineCode'][]
   startDateTime: string

@@ -12,14 +12,14 @@ type Figure = string | number | null
 export interface BusinessSystem {
   ID: string | number
   Name?: Text
-  /** The first is the kind of system. */
+  /** The first flag is the kind of system. */
   Flags?: Figure[] | null
 }
 
 export interface MonitoredDevice {
   ID: string | number
   Name?: Text
-  /** The first, or else the second, is the kind of machine. */
+  /** The first flag is the kind of machine; if it is empty, the second one is. */
   Flags?: Figure[] | null
   TagCount?: Figure
   RealStatus?: Figure
@@ -36,7 +36,7 @@ export interface DeviceTag {
   RealValue?: Figure
   Unit?: Text
   AlarmType?: Text
-  /** In seconds since 1970, as all times of this service. */
+  /** In seconds since 1970. */
   TimeStamp?: Figure
 }
 
@@ -45,7 +45,7 @@ export interface TagReading {
   time?: Figure
 }
 
-/** With a code that isn't the number 200, it is a refusal. */
+/** Any code but the number 200 is a refusal. */
 export interface ReadingsAnswer {
   code: unknown
   data?: TagReading[] | null
@@ -71,9 +71,9 @@ export interface MineOnlineSummary {
   online_count?: Figure
   offline_count?: Figure
   out_count?: Figure
-  /** Mine and last heartbeat. */
+  /** The mines that send, with their last heartbeat. */
   online?: [code: string | number, heartbeat: Figure][] | null
-  /** The same, and for how many seconds it has been silent. */
+  /** The mines that have stopped, with their last heartbeat and the seconds since then. */
   offline?: [code: string | number, heartbeat: Figure, silent: Figure][] | null
   out?: (string | number)[] | null
 }
@@ -89,7 +89,7 @@ export interface RealAlarmItem {
 export const FAILURE = '加载失败'
 const NOT_SET_UP = '设备监测服务未配置'
 
-/** The service knows the app by a login of its own. */
+/** The app has a login of its own at this service. */
 async function theme<T>(to: Path, query: object, options: CallOptions = {}) {
   const login = settings.keyEquipmentCredentials
   if (!login) throw new Error(NOT_SET_UP)
@@ -100,7 +100,7 @@ const themeRules = { exactly: 200, ownReason: true, ownText: true }
 const themeList = <Row>(...asked: Parameters<typeof theme>) =>
   listOf(theme<Row[] | null>(...asked), FAILURE, themeRules)
 
-/** How many there are in all stands beside the rows. */
+/** `total` stands beside `data` in these answers, not within. */
 async function themePage<Row>(...asked: Parameters<typeof theme>): Promise<Page<Row>> {
   const call = theme<Row[] | null>(...asked)
   const rows = await listOf(call, FAILURE, themeRules)
@@ -108,10 +108,7 @@ async function themePage<Row>(...asked: Parameters<typeof theme>): Promise<Page<
   return { rows, total }
 }
 
-/**
- * What concerns many mines is asked for by their codes, as the user, and refuses in words of its own. Of all three that get
- * lost together, the overview tells once.
- */
+/** For the three requests of the overview. They show no toast of their own: if all fail, the overview tells it once. */
 const ofMines = (mine: string[]) => [undefined, { query: { mine }, doLoading: false, silent: true }] as const
 const refusedAs = { exactly: '200', ownText: true, lost: FAILURE }
 

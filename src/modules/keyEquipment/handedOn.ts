@@ -9,7 +9,7 @@ export function useHandedOn<Item>() {
   const router = useRouter()
   const { dataItem } = readRecord(query.data)
   return {
-    /** The user's own organisation, unless he came from the list of several mines. */
+    /** The mine that was tapped in the overview, or else the user's own organisation. */
     UserID: textOf(query.UserID || useAuthorization().userInfo.userDTO?.orgCode),
     item: (dataItem ?? {}) as Partial<Item>,
     open: (path: string, record: object) =>

@@ -2,7 +2,7 @@ import { dateFormat } from '@/common/utils/dateFormat'
 import { figureOf } from '@/common/utils/figureOf'
 import { momentOf } from '@/common/utils/momentOf'
 
-/** Later than any moment in seconds, and earlier than any in milliseconds. */
+/** A time above this is in milliseconds, one below it in seconds. */
 const MILLISECONDS = 100_000_000_000
 
 /** This service counts seconds since 1970; readings may also tell milliseconds or a date. */
@@ -12,7 +12,7 @@ export function momentIn(time: string | number | null | undefined) {
   return new Date(count < MILLISECONDS ? count * 1000 : count)
 }
 
-/** Such a time by a pattern; nothing for one that is missing, or 0 as long as there is none. */
+/** A time of this service as a text. The service sends 0 for a time that is missing. */
 export function secondsText(seconds: unknown, pattern = 'MM-dd hh:mm:ss') {
   const count = figureOf(seconds)
   return count ? dateFormat(count * 1000, pattern) : ''
@@ -29,7 +29,7 @@ const units: [name: string, seconds: number][] = [
 /** "2天3小时": the two largest units tell enough. */
 export function durationText(seconds: unknown) {
   let rest = figureOf(seconds)
-  // Less than nothing comes of a mine whose clock is ahead, and tells nothing.
+  // Below 0, the clock of the mine is ahead.
   if (rest === undefined || rest < 0) return ''
   const parts: string[] = []
   for (const [name, size] of units) {

@@ -35,7 +35,7 @@ export interface RescueExpert {
   expertType?: Text[] | null
   phoneNumber?: Figure
   workPlace?: Text
-  /** Where he is at home. */
+  /** The region that he belongs to, in spite of the name. */
   qualityStandardLevel?: Text
 }
 
@@ -69,10 +69,11 @@ export interface RescueTeamDetail {
 
 export interface MineEmergencyPlan {
   csMineName?: Text
-  /** Plans for the whole mine, and for single dangers. */
+  /** The number of plans for the whole mine. */
   zongheyuanNum?: Figure
+  /** The number of plans for single dangers. */
   zhuanxiangyuanNum?: Figure
-  /** 0 where there is none at all. */
+  /** 0 if the mine has no plan. */
   haveEmergencyPlan?: Figure
   teamName?: Text
   orgCodeName?: Text

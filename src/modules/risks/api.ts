@@ -86,7 +86,7 @@ export const doubleControlApi = {
       path`/vx-smpd/sys/sysaccidenttype/list`,
     ),
 
-  /** By the code of the state. */
+  /** How many dangers there are in each state, by the code of the state. */
   UrlGetStaticStatus: () => calls.get<Record<string, Figure> | null>(path`/vx-smpd/hid/hidtroublelist/StaticStatus`),
   UrlGetHidtroublelist: (query: { status: string; current: number }) =>
     calls.get<{ records?: DangerRow[] | null; total?: Figure } | null>(

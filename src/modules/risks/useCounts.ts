@@ -4,7 +4,7 @@ import { useFailure } from '@/components/useFailure'
 
 type Counts = Record<string, string | number | null | undefined>
 
-/** How many there are of each kind. Until that is known, and after a failure, it reads "--". */
+/** How many there are of each kind. A number that is unknown, or has failed to load, reads "--". */
 export function useCounts(load: () => Promise<Counts>) {
   const counts = shallowRef<Counts>({})
   load().then((answer) => {

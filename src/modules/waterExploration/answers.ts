@@ -5,7 +5,7 @@ import { writeTimes } from './times'
 
 export type TanshuiAnswer<T> = Answer<Bare<Envelope<T>>>
 
-/** A code that is there, and is not the good one. */
+/** An answer without a code is no refusal. */
 const isBad = (code: unknown, good: number) => !['', String(good)].includes(String(code ?? ''))
 export const refuses = ({ statusCode, code }: Envelope<unknown>) => isBad(statusCode, 200) || isBad(code, 0)
 

@@ -8,7 +8,7 @@ import { hosts } from './module'
 type Text = string | null
 type Figure = string | number | null
 
-/** What the features of a seam are asked by. */
+/** Sent with every request for the features of a seam. */
 export interface FeatureQuery {
   flag: number
   orgcode: string
@@ -24,7 +24,7 @@ export interface Features<Feature> {
 
 export interface WaterFeature {
   type: 'Point' | 'LineString' | 'Polygon'
-  /** Of a polygon, a ring or a list of rings. */
+  /** A polygon has one ring, or a list of rings. */
   geom?: Point[] | Point[][] | null
   text?: Text
 }
@@ -52,10 +52,13 @@ export interface SiteHole {
   azimuth?: Figure
   /** From the horizontal. */
   dip?: Figure
-  /** In metres, as all that follow: as designed, as reported, as seen in the video, and as accepted. */
+  /** As designed, in metres. */
   designdepth?: Figure
+  /** As reported, in metres. */
   reportdepth?: Figure
+  /** As seen in the video, in metres. */
   analysisdepth?: Figure
+  /** As accepted, in metres. */
   condepth?: Figure
   approvalId?: Figure
   video?: Figure
@@ -80,7 +83,7 @@ export interface SurveyStation {
   holeObliquity: string | number
 }
 export interface HolePath {
-  /** The hole's. */
+  /** The id of the hole. */
   id: string | number
   points?: SurveyStation[] | null
 }
@@ -96,7 +99,7 @@ async function get<Body>(path: string, params: object, token: string) {
 }
 
 export const tanshuiGisApi = {
-  /** The server that draws the seams, and which of its data are meant. */
+  /** The server that draws the seams; `type` chooses among its data. */
   getTileServerConfig: () => ({ data: { geoserverUrl: settings.geoserverUrl, type: 1 } }),
   getWaterFeatures: (query: FeatureQuery, token: string) =>
     get<Features<WaterFeature>>('/gis/api/drainWater/water/get', query, token),

@@ -13,7 +13,7 @@ const inRadians = (degrees: number) => (degrees * Math.PI) / 180
 const FIGURES = ['deep', 'holeAzimuth', 'holeObliquity'] as const
 
 /**
- * Where a hole runs, from its beginning on. Each part of it goes the way that was measured at its end. Nothing where a
+ * Where a hole runs, from its beginning on. Each part of it goes the way that was measured at its end. No path where a
  * figure is missing: it would count as 0, and the hole would lead elsewhere.
  */
 export function pathOf(stations: Partial<Record<keyof SurveyStation, unknown>>[]): Place[] | undefined {

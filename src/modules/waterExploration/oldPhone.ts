@@ -4,5 +4,5 @@ export function showsNoDocuments(userAgent = navigator.userAgent) {
   return model.includes('vivo') && /Android 5(\.0|[^.\d])/.test(userAgent)
 }
 
-/** Its lists can't be pulled down, and say some things otherwise. */
+/** On Android 5, lists can't be pulled down, and some of their texts differ. */
 export const isAndroid5 = (userAgent = navigator.userAgent) => /Android 5(?!\d)/.test(userAgent)

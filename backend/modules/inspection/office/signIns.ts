@@ -38,7 +38,7 @@ export function createSignIns(world: World, groups: Group[], leaves: Leaves) {
 
   function usual(group: Group, inspector: Inspector, place: number, day: string): SignIn[] {
     const mine = mineOf(group, groups, day)
-    // Who has an account signs in himself today; one in seven is missing.
+    // Today, inspectors with an account sign in themselves. On earlier days one in seven is missing.
     const isMissing = day === begun ? inspector.id.startsWith('u') : (dayNumber(day) + 3 * place) % 7 === 0
     if (!mine || isMissing || leaves.on(day).some((leave) => leave.inspector === inspector)) return []
     const underground = place % 2 === 0

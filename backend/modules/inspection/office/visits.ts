@@ -132,7 +132,7 @@ export function createVisits(world: World, groups: Group[], inspections: Inspect
     })
 
   const known = new Map<string, Visit[]>()
-  /** Of hundreds of groups a year is asked for at once, and again right after. */
+  /** Kept, since a year of hundreds of groups is asked for several times in a row. */
   function usualOn(day: string) {
     const visits = known.get(day) ?? usual(day)
     known.set(day, visits)
@@ -151,7 +151,7 @@ export function createVisits(world: World, groups: Group[], inspections: Inspect
     ...earlier(from, to),
   ]
   const problemsOf = (found: Visit[]) => found.flatMap((visit) => visit.found)
-  /** No problem waits longer, so that nothing older has to be looked through. */
+  /** After so many days every problem is solved. Older visits needn't be searched. */
   const LONGEST = 60
 
   return {

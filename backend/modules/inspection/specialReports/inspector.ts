@@ -12,7 +12,7 @@ interface Inquiry {
 
 /** What inspectors ask of mines, and how they verify what came. */
 export function inspectorServices(road: Road): ServiceTable {
-  // What a mine only saved, or took back, it has not signed.
+  // A report that the mine only saved, or took back, isn't signed.
   const read = reader(
     road,
     ({ known }) => known,

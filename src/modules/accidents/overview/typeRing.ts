@@ -3,7 +3,7 @@ import { figureOf } from '@/common/utils/figureOf'
 import { ring } from '@/components/charts/ring'
 import type { AccidentTypeCount } from '../api'
 
-/** More than there are kinds as a rule: two of one colour would be taken for each other. */
+/** More colours than there are kinds as a rule: two kinds of one colour would look the same. */
 const palette = ['#f1594b', '#f5a623', '#7c7aff', '#c0c4cc', '#47aef3', '#00be8d', '#d05dd8', '#9acf60']
 
 /** A year's accidents by their kind, with the names beside the ring. */

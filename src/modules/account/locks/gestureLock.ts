@@ -38,12 +38,12 @@ export class GestureLock {
   private readonly reach: number
   private state: State = 'default'
   private selection: Point[] = []
-  /** What is drawn but for the line to the finger: a move only has to restore it. */
+  /** The drawing without the line to the finger, which each move draws anew. */
   private background?: ImageData
   private pointer?: number
   private moved = false
   private locked = false
-  /** Runs while a drawing is only looked at. */
+  /** Runs while a finished drawing is still shown. */
   private fading?: ReturnType<typeof setTimeout>
 
   constructor(

@@ -9,13 +9,13 @@ export interface GestureRecord {
   username: string
   patternSalt: string
   patternDigest: string
-  /** The first records name none, and have the quick one. */
+  /** Missing in old records, which have the quick `sha256`. */
   method?: keyof typeof digests
 }
 
 const KEY = 'gesture'
 
-/** There are so few patterns that a quick digest gives its own away: whoever reads it tries them all in seconds. */
+/** There are few patterns: whoever reads a quick digest finds its pattern in seconds, by trying them all. */
 const digests = {
   sha256: async (salt: string, pattern: string) => sha256(utf8ToBytes(salt + pattern)),
   scrypt: (salt: string, pattern: string) => scryptAsync(pattern, salt, { N: 2 ** 13, r: 8, p: 1 }),

@@ -1,6 +1,6 @@
 import type { GestureStyle } from './gestureLock'
 
-// What the tokens call accent-strong, good and ink-faint: a canvas knows no tokens.
+// The colours accent-strong, good and ink-faint: a canvas can't read them from the style sheet.
 const BLUE = '#1769d2'
 const GREEN = '#117a4f'
 const GREY = '#667180'

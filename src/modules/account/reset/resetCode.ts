@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { useAuthorization } from '../store'
 
-/** Sends a code to reset the password with. After a refusal, the way on stays closed until something else is typed. */
+/** Sends a code to reset the password with. After a refusal the user can't go on until he types something else. */
 export function useResetCode() {
   const refused = ref(false)
 

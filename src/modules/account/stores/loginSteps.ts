@@ -16,7 +16,7 @@ const PUSH_PERIOD = 1000
 export function loginSteps(store: SessionFields) {
   let progress = { accessToken: '', done: new Set<unknown>() }
 
-  /** Takes the steps one after another. What a former try has behind it is not asked for again. */
+  /** Takes the steps one after another. The next try leaves out those that are done. */
   async function take(steps: (() => unknown)[]) {
     const { accessToken } = store
     if (progress.accessToken !== accessToken) progress = { accessToken, done: new Set() }
@@ -77,7 +77,7 @@ export function loginSteps(store: SessionFields) {
   }
 
   return {
-    /** Who he is: all else is asked for in his name and his mine's. */
+    /** Comes first, since all other requests name the user's mine. */
     async loadUser() {
       if (isEdition('center') && !store.allowedProducts.length) throw new Error('没有可用产品')
       await take([loadUserInfo])
@@ -89,7 +89,7 @@ export function loginSteps(store: SessionFields) {
       console.log('同步PostLoginProcess完成')
     },
 
-    /** What comes while he is at work already. */
+    /** Runs while the user is at work already. */
     startAsyncSteps() {
       const steps = [loadDictionaries, ...constantRepo.PROCESS_ASYNC_FUNC_AFTER_LOGIN]
       if (isEdition('mine')) steps.push(bindPushOnceRegistered)

@@ -27,9 +27,9 @@ export const sessionFields = {
   refreshToken: field('SET_REFRESH_TOKEN', '', local(account, 'refreshToken')),
   logicTreeCode: field('SET_LOGIC_TREE_CODE', '', local(account, 'logicTreeCode')),
   allowedProducts: field('SET_ALLOWED_PRODUCT', [] as Product[], local(account, 'allowedProduct')),
-  /** The tokens have come in this run of the app, */
+  /** Whether the tokens have come in this run of the app. */
   tokenRefreshed: field('SET_TOKEN_REFRESHED', false, session(account, 'tokenRefreshed')),
-  /** and so has all that the modules need. */
+  /** Whether all that the modules need of the user has come, too. */
   allUserInfoLoadFinished: field('SET_ALL_USER_INFO_LOAD_FINISHED', false, session(account, 'allUserInfoLoadFinished')),
   /** Why a renewal got no answer; empty unless the user is asked to try again. */
   interruption: field('SET_INTERRUPTION', ''),

@@ -1,20 +1,21 @@
 import { path, service } from '@/common/request/service'
-import type { AlarmRecord, DictEntry, DictTree, Figure } from '@/modules/alarms/shared/records'
+import type { AlarmRecord, Figure } from '@/modules/alarms/shared/records'
+import { searchCalls } from '@/modules/alarms/shared/search/searchCalls'
 import { hosts } from './module'
 
 const alarmCenter = service(hosts.alarmCenter)
 
-/** What a figure is counted in. */
+/** The area, and the alarms in it, that a service counts. */
 export interface AreaQuery {
   logicOrgId: string
   logicTreeCode: string
-  /** "1" for alarms that last longer than the bound of their state, "0" for the others. */
+  /** "1" for long alarms, "0" for short ones. Each state has its own bound between them. */
   durtime?: string
   startDate?: string
   endDate?: string
 }
 
-/** An area below the one asked for; each state counts its own kinds. */
+/** An area below the one asked for. Its numbers have other names for each state of alarms. */
 export type AreaRow = { logicOrgId: string; logicOrgShortName?: string | null } & Record<string, Figure | undefined>
 
 export type MineRow = { mineCode: string; mineShortName?: string | null } & Record<string, Figure | undefined>
@@ -48,12 +49,7 @@ export const alarmCenterCenterApi = {
   LoadHisAlarmDealClassForLeaf: mines(path`/rozuze3/center/alarm/getProcessedMineCountVoPage`),
   LoadAlarmDetail: mines(path`/rozuze3/center/alarm/getMineCountVoPage`),
 
-  findTreeInitDict: () =>
-    alarmCenter.get<DictTree[] | null>(path`/enterprisee-services/dict/initDict/findTreeInitDict`, {
-      parentDictCode: 'TRANSDUCER_TYPE',
-    }),
-  getInitDictByCode: (dictCode: 'ALARM_PREDICTION_CATEGORY' | 'ALARM_HANDLE_OPERATE') =>
-    alarmCenter.get<DictEntry[] | null>(path`/enterprisee-services/dict/initDict/getInitDictByCode`, { dictCode }),
+  ...searchCalls(alarmCenter),
 
   LoadSearchMixedAlarmDetail: (search: object) =>
     alarmCenter.post<{ records?: AlarmRecord[] | null; alarmNum?: Figure } | null>(

@@ -1,14 +1,15 @@
 import { path, service } from '@/common/request/service'
-import { uploading } from '@/common/request/uploading'
+import { fileForm, uploading } from '@/common/request/uploading'
 import { curveCalls } from '@/components/curve/curveCalls'
 import type { PageAnswer } from '@/components/lists/pagedList'
-import type { AlarmRecord, Code, DictEntry, DictTree, Figure } from '@/modules/alarms/shared/records'
+import type { AlarmRecord, Code, DictEntry, Figure } from '@/modules/alarms/shared/records'
+import { searchCalls } from '@/modules/alarms/shared/search/searchCalls'
 import { hosts } from './module'
 
 const alarmCenter = service(hosts.alarmCenterLocation)
 const userCenter = service(hosts.ucMineHost)
 
-/** What narrows a list or a count; a screen sends only what it needs. */
+/** Narrows a list or a count. A screen sends only the fields that it needs. */
 export interface AlarmRecordFilter {
   orgCode?: string
   startDate?: string
@@ -34,7 +35,7 @@ export interface UploadedAttachment {
   attachmentCategoryName?: string
 }
 
-/** What is said of one alarm, or of several of one kind at once. */
+/** What a user says about one alarm, or about several of one kind at once. */
 export interface AlarmDisposal {
   alarmRecordId?: string
   alarmRecordIds?: string[]
@@ -50,13 +51,15 @@ export interface AlarmDisposal {
   alarmStartTime?: string
   alarmStartBeginTime?: string
   alarmStartEndTime?: string
-  /** What is said of an alarm that no sensor has told. */
+  /** Only for an alarm without a sensor. */
   handStatusCode?: number
+  /** Only for an alarm without a sensor. */
   handStatusName?: string
+  /** Only for an alarm without a sensor. */
   content?: string
 }
 
-/** `returnValueType` 0 or none: it is stored. Anything else comes with a notice for the user. */
+/** The disposal is stored. With a `returnValueType` other than 0 there is also a notice for the user. */
 export type DisposalAnswer = { returnValueType?: Code; [text: string]: unknown } | null
 
 export interface AlarmHandleInfo {
@@ -72,7 +75,7 @@ export interface AlarmHandleInfo {
   alarmHandleUserName?: string | null
   alarmHandleTime?: string | null
   supplementNote?: string | null
-  /** "1" when others went with it. */
+  /** "1" when several alarms were disposed of together. */
   batchAlarmHandleFlag?: Code
   alarmHandleBatchNo?: string | null
   batchCount?: Figure
@@ -90,7 +93,7 @@ export interface StatusCount {
   minTime?: string | null
 }
 
-/** What a list can be narrowed to; the first, with an empty code, stands for all. */
+/** A choice that narrows a list. The first one has an empty code and stands for all. */
 export interface Chip {
   code: string | null
   name: string
@@ -141,13 +144,6 @@ export const mineAlarmCenterApi = {
   /** The kinds of disposal that a sensor allows. */
   getDictCode: (sensor: { transducerCode?: string; transducerTypeCode?: Code }) =>
     alarmCenter.get<DictEntry[] | null>(path`/bs-pitmon/alarmRecord/findAlarmRecordHandleDict`, sensor),
-  /** The sensors' types, class by class. */
-  findTreeInitDict: () =>
-    alarmCenter.get<DictTree[] | null>(path`/enterprisee-services/dict/initDict/findTreeInitDict`, {
-      parentDictCode: 'TRANSDUCER_TYPE',
-    }),
-  getInitDictByCode: (dictCode: 'ALARM_PREDICTION_CATEGORY' | 'ALARM_HANDLE_OPERATE') =>
-    alarmCenter.get<DictEntry[] | null>(path`/enterprisee-services/dict/initDict/getInitDictByCode`, { dictCode }),
   GET_CURRENT_INFO: (ssAlarmTime: string) =>
     alarmCenter.get<PeopleAtStart | null>(path`/stoneowl-app/psTRealResult/currentInfoByTime`, { ssAlarmTime }),
 
@@ -156,15 +152,16 @@ export const mineAlarmCenterApi = {
       path`/enterprisee-services/fileOperator/bussinessUploadFile/viewBusinessUploadFile`,
       query,
     ),
-  uploadByName(file: Blob, name: string) {
-    const form = new FormData()
-    form.append('file', file, name)
-    form.append('name', 'stoneowl-app')
-    return alarmCenter.post<string>(path`/enterprisee-services/fileOperator/uploadByName`, form, uploading)
-  },
+  uploadByName: (file: File, name: string) =>
+    alarmCenter.post<string>(
+      path`/enterprisee-services/fileOperator/uploadByName`,
+      fileForm(new File([file], name, { type: file.type }), { name: 'stoneowl-app' }),
+      uploading,
+    ),
 
   getEcInfo: (phone: string) =>
     userCenter.get<{ ECAccount?: string; ECBindno?: string } | null>(path`/admin/uc/getEcInfo`, { phone }),
 
+  ...searchCalls(alarmCenter),
   ...curveCalls(alarmCenter),
 }

@@ -2,7 +2,7 @@ import { defineModule } from '@/common/config/module'
 import { hosts, mineAlarms } from './module'
 import { routes } from './routes'
 
-/** The alarms of one mine: what goes on, what waits for a word, and what was done. */
+/** The alarms of one mine: those that go on, those that wait for a disposal, and those that are handled. */
 export default defineModule(mineAlarms, {
   apiHostConfig: hosts,
   routerConfigs: routes,

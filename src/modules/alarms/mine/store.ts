@@ -3,16 +3,17 @@ import type { HorizontalChartParams } from '@/components/curve/curves'
 import type { AlarmRecord } from '@/modules/alarms/shared/records'
 import type { AlarmHandleInfo, AlarmRecordFilter } from './api'
 
-/** How the mine's alarms are asked to open: by an authority, or by whoever has just disposed of one. */
+/** What the mine's home shall show when it opens next. An authority sets it, and so does a disposal. */
 interface AskedHome {
-  /** 1 those that wait, 2 those that are handled. */
+  /** The place of the state: 0 for alarms that go on, 1 for those that wait, 2 for handled ones. */
   currentTarget?: number
-  /** The days on which they were handled. */
+  /** The first day on which the shown alarms were handled. */
   start?: string
+  /** The last day on which the shown alarms were handled. */
   end?: string
 }
 
-/** What the alarm screens hand on to each other. */
+/** What the screens of a mine's alarms hand on to each other. */
 export const useMineAlarmCenter = moduleStore(
   'MineAlarmCenter',
   {
@@ -25,30 +26,32 @@ export const useMineAlarmCenter = moduleStore(
     fromCenter: field('SET_FROM_CENTER', false),
     centerKeepQuery: field('SET_CENTER_KEEPQUERY', {} as AskedHome),
 
-    /** A search, and the words for it. */
+    /** What was searched for last: `paramsText` says it in words. */
     searchCenterSearchQuery: field(
       'SET_SEARCHCENTER_SEARCHQUERY',
       {} as { params?: Record<string, unknown>; paramsText?: string },
     ),
 
-    /** From which alarms several can be chosen, and the words for it. */
+    /** Narrows the list in which several alarms are ticked. */
     alermBatchListParams: field('SET_ALERM_BATCH_PARAMS', {} as AlarmRecordFilter),
+    /** Says in words to what that list is narrowed. */
     alermBatchListparamsText: field('SET_ALERM_BATCH_TEXT', [] as string[]),
-    /** Those ticked there, whole and in the order of ticking: after a return only the first page has loaded. */
+    /** The ticked alarms, in the order of ticking. They are whole records: after a return the list has only its first page. */
     ticked: field('SET_TICKED', [] as AlarmRecord[]),
+    /** The ticked alarms that the form of a batch disposes of. */
     warningBatchParams: field('SET_WARNING_BATCH_PARAMS', [] as AlarmRecord[]),
 
     warningBatchDetailParams: field('SET_WARNING_BATCH_DETAIL_PARAMS', undefined as HandledBatch | undefined),
-    /** Whose alarms a list shall show: those of one disposal. */
+    /** Names the batch whose alarms a list shall show. */
     batchDetailData: field(
       'SET_BATCH_DETAIL_DATA',
       {} as Pick<AlarmHandleInfo, 'alarmHandleBatchNo' | 'minDate' | 'maxDate'>,
     ),
   },
   (store) => ({
-    /** They are no longer ticked, and the home opens in the state in which it was left. */
+    /** Takes the ticks from alarms that are disposed of. The home opens again in the state in which it was left. */
     disposed(ids: string[]) {
-      // The whole record may write as text what the list has as a number.
+      // An id may be text in the whole record, and a number in the list.
       const gone = new Set(ids.map(String))
       store.SET_TICKED(store.ticked.filter(({ id }) => !gone.has(String(id))))
       if (store.homeTab !== undefined) store.SET_CENTER_KEEPQUERY({ currentTarget: store.homeTab })
@@ -61,7 +64,7 @@ export interface HandledBatch {
   files: AttachmentLists
 }
 
-/** The addresses of stored photos and voice notes: of a disposal, and of what was added to it later. */
+/** The addresses of the stored photos and voice notes of a disposal. "Later" stands for what was added to it afterwards. */
 export interface AttachmentLists {
   photos: string[]
   notes: string[]

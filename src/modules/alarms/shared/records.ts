@@ -4,14 +4,14 @@ export type Figure = string | number | null
 
 export interface AlarmRecord {
   id: string
-  /** The same key, as the whole record carries it. */
+  /** The same id, under the name that it has in the whole record. */
   alarmRecordId?: string
   alarmStartTime: string
   alarmEndTime?: string | null
-  /** The sensor's type: what the lists call an alarm. */
+  /** The type of the sensor. Lists show it as the name of the alarm. */
   transducerName?: string | null
   transducerCode?: string | null
-  /** "1" and "9" measure, "0" switches; empty for what no sensor has told. */
+  /** "1" and "9" for a sensor that measures, "0" for a switch, empty for an alarm without a sensor. */
   transducerTypeCode?: Code
   monitorPointCode?: string | null
   stationCode?: string | null
@@ -38,11 +38,12 @@ export interface AlarmRecord {
   alarmDisposalTypeName?: string | null
   alarmHandleUserName?: string | null
   alarmHandleTime?: string | null
-  /** Of an alarm that no sensor has told. */
+  /** Only for an alarm without a sensor. */
   monitorTypeName?: string | null
+  /** Only for an alarm without a sensor. */
   sourceSystemName?: string | null
+  /** Only for an alarm without a sensor. */
   content?: string | null
-  /** Which mine's it is, for those who watch several. */
   mineShortName?: string | null
   mineCode?: string | null
   orgCode?: string | null

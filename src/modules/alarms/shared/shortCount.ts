@@ -1,4 +1,4 @@
-/** From ten thousand on in 万, with one decimal at most. */
+/** Counts from 10000 on are written in 万, with one decimal at most. */
 export function shortCount(count: string | number | null | undefined) {
   const number = Number(count)
   if ((count ?? '') === '' || Number.isNaN(number)) return '--'

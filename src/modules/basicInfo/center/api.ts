@@ -11,7 +11,7 @@ export interface Area {
   logicTreeCode: string
   logicOrgId: string
 }
-/** What is counted: the mines by one of their traits, or one value of it. */
+/** The mines of an area are counted by one of their traits, or by one value of it. */
 interface Counted extends Area {
   modelType: string
   indexType: string
@@ -47,7 +47,6 @@ export interface Statistics<Row> {
   indexInfoVo?: Row[] | null
 }
 
-/** A mine as the list shows it. */
 export interface MineRow {
   csOrgCode?: string | number | null
   csMineName?: string | null
@@ -85,7 +84,6 @@ export const basicInfoDictApi = {
     }),
 }
 
-/** The records of one mine. */
 export const coalRecordApi = {
   ...mineRecords(calls),
   pictures: (record: MineRecord, group: string, category: string, failure: string) =>

@@ -6,7 +6,7 @@ import type { MineRecord } from './store'
 
 const calls = service(hosts.mineDoc)
 
-/** The mines under one letter. */
+/** The mines whose names begin with one letter. */
 export interface LetterGroup {
   sortLetters?: string | null
   recordList?: MineRecord[] | null

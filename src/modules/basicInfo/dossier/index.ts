@@ -2,7 +2,7 @@ import { defineModule } from '@/common/config/module'
 import { hosts, mineDossier } from './module'
 import { mineDocRoutes } from './routes'
 
-/** The mines of a region by their letters, each of which opens its overview. */
+/** The mines of a region by their first letters. Each opens its overview. */
 export default defineModule(mineDossier, {
   apiHostConfig: hosts,
   routerConfigs: mineDocRoutes,

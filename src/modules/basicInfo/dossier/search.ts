@@ -2,7 +2,7 @@ import { codedDictionary } from '@/common/request/codedDictionary'
 import type { Trait } from '@/components/search/TraitSearch.vue'
 import { mineDocDictApi } from './api'
 
-/** What the letter list can be narrowed by. */
+/** The filters of the list. */
 export const traits: Trait[] = [
   ['csGasLevelCodes', '瓦斯等级', 'MINE_GAS_LEVEL'],
   ['csMineTypeCodes', '煤矿类型', 'COAL_MINE_TYPE'],

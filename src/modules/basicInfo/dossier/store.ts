@@ -1,7 +1,7 @@
 import { field, moduleStore } from '@/common/store/moduleStore'
 import { notKept } from '@/components/lists/keptState'
 
-/** A mine as the lists and the map hand it over to its overview. */
+/** A mine, as the lists and the map pass it to its overview. */
 export interface MineRecord {
   csMineName: string
   csMineAddr?: string

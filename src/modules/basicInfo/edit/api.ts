@@ -1,9 +1,9 @@
 import { failure } from '@/common/failure'
 import { type Bare, path, service } from '@/common/request/service'
 import { dataOf, listOf, unwrap } from '@/common/request/unwrap'
-import { uploading } from '@/common/request/uploading'
+import { fileForm, uploading } from '@/common/request/uploading'
 import type { UploadedFile } from '@/components/form/fields'
-import { storedPictures } from '@/modules/basicInfo/shared/attachments'
+import { categoriesOf, storedPictures } from '@/modules/basicInfo/shared/attachments'
 import {
   bareRows,
   isSingle,
@@ -47,7 +47,7 @@ function store(kind: SingleKind | ListKind, record: MineRecord) {
   return calls[record.id ? 'put' : 'post'](path`/enterprisee-services/${kind}`, record)
 }
 
-/** Where an uploaded picture can be seen. An address counts, whatever code comes with it. */
+/** The address of an uploaded picture. If there is an address, it is good, whatever the answer's code. */
 async function addressOf(id: string) {
   const to = path`/enterprisee-services/fileOperator/getUploadFileUrl/${id}`
   const unreadable = (cause?: unknown) => failure('文件读取失败', cause)
@@ -62,20 +62,16 @@ async function addressOf(id: string) {
 
 export const mineBasicInfoEditApi = {
   ...mineRecords(calls),
-  /** A single record is written whole; one of a list is new without an id. */
+  /** Stores a record. In a list, a record without an id is a new one. */
   save: (kind: SingleKind | ListKind, record: MineRecord) => unwrap(store(kind, record)),
   remove: (kind: ListKind, id: unknown) =>
     unwrap(calls.delete(path`/enterprisee-services/${kind}/${`remove${capital(kind)}`}/${id as string}`)),
 
   pictures: (record: MineRecord, group: string, category: string) => storedPictures(calls, record, group, category),
-  /** The kinds of picture that a group has. */
-  categories: (dictCode: string) =>
-    listOf(calls.get<DictNode[] | null>(path`/enterprisee-services/dict/initDict/getInitDictByCode`, { dictCode })),
+  categories: (group: string) => categoriesOf(calls, group),
   async upload(file: File): Promise<UploadedFile> {
-    const form = new FormData()
-    form.append('file', file)
     const to = path`/enterprisee-services/fileOperator/upload`
-    const id = String(await dataOf(calls.post<string | number | null>(to, form, uploading)))
+    const id = String(await dataOf(calls.post<string | number | null>(to, fileForm(file), uploading)))
     return { id, fileName: file.name, path: await addressOf(id) }
   },
 
@@ -85,7 +81,7 @@ export const mineBasicInfoEditApi = {
         path`/enterprisee-services/checkDataSetting/findCheckDataStatis/${orgCode}`,
       ),
     ),
-  /** Nobody waits for the lists that fields are chosen from: they come while the dashboard is read. */
+  /** Loads without a loading sign: the user can read the dashboard meanwhile. */
   dictionaries: () =>
     calls.get<DictNode[] | null>(path`/enterprisee-services/dict/initDict/findTreeInitDict`, undefined, {
       doLoading: false,

@@ -10,12 +10,12 @@ import { type DictNode, mineBasicInfoEditApi, type Region } from './api'
 
 const KEY = 'MBI_DICT'
 
-/** More than a million characters: read once, and held for all fields. */
+/** The lists have more than a million characters. They are read from the storage once, for all fields. */
 const useLists = moduleStore('MbiDict', {
   lists: field('SET_LISTS', () => readRecord(localStorage.getItem(KEY)) as DictLists),
 })
 
-/** What a field can be chosen from; it fills by itself once the lists have come. */
+/** The options of a field. While the lists are loading it is empty, and then fills by itself. */
 export const getMbiDict = (key: string): DictItem[] => useLists().lists[key] ?? []
 
 const item = (id: string | number, name: string | null): DictItem => {
@@ -35,8 +35,8 @@ const regionReader: TreeReader<Region> = {
 }
 
 /**
- * A tree's lists, each under the code of the entry above it, or none where the service refuses. Each tree is linked by
- * itself: an authority that goes by the code of its province has no cities below it.
+ * The lists of a tree, each under the code of its parent entry. If the service refuses, there are none. The trees stay
+ * apart: an authority may have the code of a province, and would get the province's cities as its children.
  */
 function listsOf<Node>(
   { data: body }: AxiosResponse<ResponseEnvelope<Node[] | null>>,
@@ -54,13 +54,13 @@ function listsOf<Node>(
 
 let stopWaiting = () => {}
 
-/** Stored only when the user leaves the app: to write that much holds up a slow phone for half a second. */
+/** Writes to the storage only when the user leaves the app: on a slow phone it takes half a second. */
 function keep(lists: DictLists) {
   useLists().SET_LISTS(lists)
   stopWaiting()
   stopWaiting = onBackground(() => {
     stopWaiting()
-    // Nothing of it is left after a logout.
+    // After a logout, these lists are no longer held, and must not be stored.
     if (useLists().lists === lists) store(lists)
   })
 }
@@ -69,7 +69,7 @@ function store(lists: DictLists) {
   try {
     localStorage.setItem(KEY, JSON.stringify(lists))
   } catch (error) {
-    // A full storage costs the next start its lists, but never this run.
+    // The storage is full. This run has its lists all the same, and the next start loads them again.
     console.error(error)
   }
 }
@@ -77,10 +77,10 @@ function store(lists: DictLists) {
 const ask = () =>
   Promise.all([mineBasicInfoEditApi.dictionaries(), mineBasicInfoEditApi.parents(), mineBasicInfoEditApi.regions()])
 
-/** Nobody has been asked for them in this run, or only in vain. */
+/** The lists have not been loaded in this run, or their loading has failed. */
 let areMissing = true
 
-/** Builds all lists anew. Where one of the requests fails, the former ones stay. A screen `tell`s only what is its own. */
+/** Loads all lists. If a request fails, the former lists stay. `tell` says why the service refused one of them. */
 export async function loadMbiDict(tell: (reason: string) => void = toast.fail) {
   areMissing = false
   const [tree, enterprises, regions] = await ask().catch((error) => {
@@ -98,7 +98,7 @@ export async function loadMbiDict(tell: (reason: string) => void = toast.fail) {
   keep(lists)
 }
 
-/** For a field without a list, which would otherwise have to be left with all that was filled in around it. */
+/** Called when a field has no options. Without it, the user would have to leave the form and lose what is filled in. */
 export function askForMissing(tell?: (reason: string) => void) {
   if (areMissing) loadMbiDict(tell).catch(console.error)
 }

@@ -2,7 +2,7 @@ import { defineModule } from '@/common/config/module'
 import { basicInfoEditing, hosts } from './module'
 import { mineBasicInfoEditRoutes } from './routes'
 
-/** A mine's staff keep what their mine tells of itself: eighteen sections, from its licences to its shafts. */
+/** Here a mine's staff edit the information about their mine, in eighteen sections. */
 export default defineModule(basicInfoEditing, {
   apiHostConfig: hosts,
   routerConfigs: mineBasicInfoEditRoutes,

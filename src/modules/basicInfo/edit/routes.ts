@@ -3,7 +3,7 @@ import { route, screens, withProps } from '@/common/router/route'
 
 const screen = screens(() => import('./screens'))
 
-/** The sections in the order of their cards. An id names the route, and the section in the service's count of fields. */
+/** The sections in the order of their cards. The service knows them by the same ids. */
 export const MBI_SECTIONS = [
   { id: 'MineInfoBasic', title: '企业基础信息' },
   { id: 'MineWellSummary', title: '矿井概要信息' },

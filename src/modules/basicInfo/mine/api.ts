@@ -1,29 +1,19 @@
-import { path, service } from '@/common/request/service'
-import { listOf } from '@/common/request/unwrap'
-import { storedCategories } from '@/modules/basicInfo/shared/attachments'
+import { service } from '@/common/request/service'
+import { categoriesOf, storedCategories } from '@/modules/basicInfo/shared/attachments'
 import { type MineRecord, mineRecords } from '@/modules/basicInfo/shared/records'
 import { hosts } from './module'
 
 const calls = service(hosts.mineBasicInfoLocation)
-/** Pictures come one by one, and the section can be read or left meanwhile: only their place tells of a failure. */
+/** Pictures load while the section is read. A failure is told only in the picture's place. */
 const quiet = service(hosts.mineBasicInfoLocation, { doLoading: false, silent: true })
-
-/** A kind of certificate that a contractor has to have. */
-export interface Certificate {
-  dictCode: string | number
-  dictName?: string | null
-}
 
 export const FAILURE = '加载失败'
 
 export const mineBasicInfoApi = {
   ...mineRecords(calls),
-  certificates: (dictCode: string) =>
-    listOf(
-      quiet.get<Certificate[] | null>(path`/enterprisee-services/dict/initDict/getInitDictByCode`, { dictCode }),
-      FAILURE,
-    ),
-  /** The pictures of one category of a record, and what that is called. */
+  /** The kinds of certificate that the contractors of a group need. */
+  certificates: (group: string) => categoriesOf(quiet, group, FAILURE),
+  /** The pictures of one category of a record, with the category's name. */
   async pictures(record: MineRecord, group: string, category: string) {
     const [found] = await storedCategories(quiet, record, group, category, FAILURE)
     return {

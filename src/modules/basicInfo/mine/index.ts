@@ -2,7 +2,7 @@ import { defineModule } from '@/common/config/module'
 import { hosts, mineBasicInfo } from './module'
 import { mineBasicInfoRoutes } from './routes'
 
-/** All that a mine tells of itself, for its own staff and for an authority that has chosen it. */
+/** All information about a mine, for its own staff and for an authority that has chosen it. */
 export default defineModule(mineBasicInfo, {
   apiHostConfig: hosts,
   routerConfigs: mineBasicInfoRoutes,

@@ -11,10 +11,24 @@ export interface AttachmentRef {
   uploadFileId: string
 }
 
+/** A kind of picture that the records of a group have. */
+export interface PictureCategory {
+  dictCode: string | number
+  dictName: string
+}
+
+type Calls = Pick<ReturnType<typeof service>, 'get'>
+
+export const categoriesOf = (calls: Calls, dictCode: string, failure?: string) =>
+  listOf(
+    calls.get<PictureCategory[] | null>(path`/enterprisee-services/dict/initDict/getInitDictByCode`, { dictCode }),
+    failure,
+  )
+
 interface StoredFile {
   uploadFileId: string | number
   viewUrl?: string | null
-  /** Its ending. */
+  /** The ending of the file's name. */
   originType?: string | null
 }
 
@@ -29,9 +43,9 @@ interface StoredCategory {
   uploadFileVOS?: StoredFile[] | null
 }
 
-/** What a record has by way of pictures, by their category. */
+/** The stored pictures of a record, sorted by their categories. */
 export const storedCategories = (
-  calls: Pick<ReturnType<typeof service>, 'get'>,
+  calls: Calls,
   record: { id?: unknown },
   attachmentCategoryGroup: string,
   attachmentCategory: string,
@@ -45,7 +59,6 @@ export const storedCategories = (
     failure,
   )
 
-/** The pictures of one category that a record already has. */
 export async function storedPictures(...asked: Parameters<typeof storedCategories>) {
   const categories = await storedCategories(...asked)
   return categories.flatMap(({ uploadFileVOS }) => (uploadFileVOS ?? []).map(pictureOf))

@@ -3,15 +3,15 @@ import { bareOf, unwrap } from '@/common/request/unwrap'
 
 type Calls = Pick<ReturnType<typeof service>, 'get'>
 
-/** What a mine tells of itself in one place, by the names that the service gives its fields. */
+/** A record about a mine, with the field names of the service. */
 export interface MineRecord {
   id?: string | number | null
-  /** The mine. */
+  /** The code of the mine. */
   csOrgCode?: string | null
   [field: string]: unknown
 }
 
-/** What a mine has one record of, and the path that reads it. */
+/** The kinds of which a mine has one record, each with the path that reads it. */
 const SINGLE = {
   coalCorpBasic: 'viewCoalBasicInfo',
   coalSummaryInfo: 'viewCoalSummaryInfo',
@@ -25,7 +25,7 @@ const SINGLE = {
 export type SingleKind = keyof typeof SINGLE
 export const isSingle = (kind: string): kind is SingleKind => kind in SINGLE
 
-/** What a mine has any number of. Some lists come without an envelope. */
+/** The kinds of which a mine has many records. `bare` lists come without an envelope. */
 const LISTS = {
   coalSeam: { bare: true },
   coalWellbore: { bare: true },
@@ -46,24 +46,24 @@ interface Page<Row> {
   records?: Row[] | null
 }
 
-/** The rows of a page without an envelope; nothing where it has none. */
+/** The rows of a page that comes without an envelope. Undefined if the answer has no list. */
 export async function bareRows<Row>(...answer: Parameters<typeof bareOf<Page<Row> | null>>) {
   const page = await bareOf(...answer)
   return page?.records === undefined ? undefined : (page.records ?? [])
 }
 
-/** Which of a mine's records, and in which order: all of them, the newest first, unless said otherwise. */
+/** All records of a mine, the newest first. */
 const ALL = { descs: 'create_time', current: 1, size: 9999 }
 export type ListQuery = Partial<typeof ALL>
 
-/** A mine reads its records at another service than the authorities do. `failure` is said where a request fails. */
+/** Mines and authorities read the records from different services. `failure` is the text for a failed request. */
 export const mineRecords = (calls: Calls) => ({
-  /** Empty where the mine has none yet. */
+  /** An empty record if the mine has none yet. */
   async record(kind: SingleKind, orgCode: string, failure?: string): Promise<MineRecord> {
     const to = path`/enterprisee-services/${kind}/${SINGLE[kind]}/${orgCode}`
     return (await unwrap(calls.get<MineRecord | null>(to), failure)) ?? {}
   },
-  /** Nothing where the answer leaves open whether there are any. */
+  /** Undefined if the answer has no list: there may be records all the same. */
   async list(
     kind: ListKind,
     csOrgCode: string,

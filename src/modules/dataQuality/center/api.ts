@@ -3,13 +3,13 @@ import { useLogicOrg } from '@/modules/account/store'
 import { hosts } from './module'
 
 const calls = service(hosts.dataQuality)
-/** Two that load together show one loading text. */
+/** For a request that loads together with another one, which shows the loading text. */
 const quiet = { doLoading: false }
 
 type Text = string | null
 type Figure = string | number | null
 
-/** Whose data are spoken of, and of which day. */
+/** An area and a day, whose data are shown. */
 export interface AreaDay {
   logicOrgId: string
   date: string
@@ -40,7 +40,7 @@ export interface MakerRankItem {
   mine_count?: Figure
 }
 
-/** What every question holds: the data of the safety monitoring alone are checked. */
+/** The part that all requests have in common. Only the data of the safety monitoring are checked. */
 export const askedOf = ({ logicOrgId, date }: AreaDay) => ({
   logicTreeCode: useLogicOrg().orgConfig.logicOrgTreeCode,
   logicOrgId,

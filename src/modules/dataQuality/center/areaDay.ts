@@ -8,7 +8,7 @@ import type { AreaDay } from './api'
 /** The latest day whose data have been checked. */
 export const yesterday = () => addDays(new Date(), -1)
 
-/** Whose data a screen shows and of which day: as it was left, or as it was opened; else the whole region's latest. */
+/** The area and the day of a screen: as it was left, or from its address, or else the whole region yesterday. */
 export function useAreaDay(kept?: AreaDay) {
   const { logicOrgId, date } = useRoute().query
   return reactive<AreaDay>({

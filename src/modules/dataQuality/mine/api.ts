@@ -35,7 +35,7 @@ export interface ErrType {
 export interface ErrInfo {
   errdescribe?: Text
   errcode?: Figure
-  /** The type that it belongs to. */
+  /** The code of the type that the check belongs to. */
   typecode?: Figure
 }
 export interface QualityRecord {
@@ -58,7 +58,6 @@ const post = <Body>(to: Path, question: object) =>
 
 const dayOfMine = (date: string) => ({ ...SAFETY_DATA, date, mine_code: useAuthorization().mineCode })
 
-/** Each gives the answer itself. */
 export const mineDataQualityApi = {
   Everydaydaily: (date: string) =>
     post<{ Data?: DailySummary | null } | null>(path`/pitmon-data-tool-orign/quality/mine/daily`, dayOfMine(date)),

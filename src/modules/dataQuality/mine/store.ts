@@ -2,7 +2,7 @@ import { field, moduleStore } from '@/common/store/moduleStore'
 import type { RecordsQuery } from './api'
 
 export const useMineDataQuality = moduleStore('MineDataQuality', {
-  /** What the filter has chosen for the home, until that takes it. */
+  /** The choice in the filter, until the home takes it over. */
   chosen: field('SET_SEARCH', undefined as { date: string; err_type: string } | undefined),
   /** Whose records are shown. */
   detail_item: field('SET_DETAIL_KEEPQUERY', undefined as RecordsQuery | undefined),

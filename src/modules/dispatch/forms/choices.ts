@@ -3,15 +3,15 @@ import { textOf } from '@/common/utils/textOf'
 import type { AbnormalEvent, Disposer, RunningAlarm } from '../api'
 import type { LiveFeedEntry } from '../feed'
 
-/** Something to choose; a line without a value only tells why there is nothing. */
+/** Something to choose. Without a value it can't be chosen, and only says why there is nothing. */
 export interface Choice {
   name: string
-  /** What tells it from others of its name. */
+  /** Tells it from others with the same name. */
   subname?: string
   value?: string
 }
 
-/** The rows that an address brings as JSON text; none from a broken one. */
+/** Reads rows from the JSON text in an address. A broken text has none. */
 export function rowsIn<Row>(text: unknown): Row[] {
   const { rows } = readRecord(`{"rows":${text}}`)
   return Array.isArray(rows) ? rows.filter((row) => row && typeof row === 'object') : []
@@ -19,7 +19,7 @@ export function rowsIn<Row>(text: unknown): Row[] {
 
 const choiceOf = (name: unknown, value: unknown): Choice => ({ name: textOf(name) || '-', value: textOf(value) })
 
-/** Alarms as choices: all of them, or those alone that `assignee` has to deal with. */
+/** With an `assignee`, only the alarms that were given to him. */
 export function alarmChoices(alarms: (RunningAlarm | AbnormalEvent)[], assignee?: string) {
   const offered = alarms.filter(({ userId }) => assignee === undefined || (userId && String(userId) === assignee))
   const choices = offered.map(({ value, id }) => choiceOf(value, id))
@@ -29,7 +29,7 @@ export function alarmChoices(alarms: (RunningAlarm | AbnormalEvent)[], assignee?
 export const liveChoices = ({ num, list }: LiveFeedEntry['liveInfo'], assignee?: string) =>
   String(num) === '0' ? [{ name: '暂无异常数据' }] : alarmChoices(list ?? [], assignee)
 
-/** The place of each among its equals, and 0 where it has none. */
+/** Numbers the equal keys: a, b, a gives 1, 0, 2. A key without an equal gets 0. */
 function placesAmongEquals(keys: string[]) {
   const counts = new Map<string, number>()
   const places = keys.map((key) => {
@@ -40,7 +40,7 @@ function placesAmongEquals(keys: string[]) {
   return places.map((place, index) => (counts.get(keys[index] as string) === 1 ? 0 : place))
 }
 
-/** Those of one name get what `tell` knows of each, and where that doesn't tell them apart, a number. */
+/** Adds to choices of the same name what `tell` says of each. Where that is the same too, they are numbered. */
 export function toldApart(choices: Choice[], tell: (value: string) => string | undefined): Choice[] {
   const places = placesAmongEquals(choices.map(({ name }) => name))
   const words = choices.map(({ value }, index) => (places[index] && tell(value ?? '')) || '')
@@ -52,7 +52,7 @@ export function toldApart(choices: Choice[], tell: (value: string) => string | u
   })
 }
 
-/** By their accounts: whoever has none can't be given anything. */
+/** The value is the phone number, which is the account. Who has none can't be chosen. */
 export const disposerChoices = (people: Disposer[]) =>
   toldApart(
     people.map(({ username, phone }) => choiceOf(username, phone)),

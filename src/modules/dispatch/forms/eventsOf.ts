@@ -3,7 +3,7 @@ import { dateFormat } from '@/common/utils/dateFormat'
 import { momentOf } from '@/common/utils/momentOf'
 import { heidengApi, readList } from '../api'
 
-/** All that was found at a point on the day of `moment`. Only a list that is known to be empty counts as one. */
+/** All events at a point on the day of `moment`. An answer without a list only counts when its total is 0. */
 export async function eventsOf(configId: string, moment: string | number, options?: CallOptions) {
   const dayTime = dateFormat(momentOf(moment), 'yyyy-M-d')
   const { list, total } = await readList(heidengApi.getDetails({ page: 1, pageSize: 9999, dayTime, configId }, options))

@@ -2,7 +2,7 @@ import { type Ref, ref } from 'vue'
 import { tell } from '@/common/dialog'
 import { saying } from '@/common/failure'
 import { loadingHere } from '@/common/loadingHere'
-import { router } from '@/common/router/router'
+import { stillHere } from '@/common/router/backOr'
 import { toast } from '@/common/toast'
 import { textOf } from '@/common/utils/textOf'
 import type { Trial } from '@/components/form/storeOnce'
@@ -18,18 +18,18 @@ interface Texts {
   waiting: string
   done: string
   refused: string
-  /** Where the request failed; otherwise its own reason is told. */
+  /** What is told when the request fails. Without it, the reason of the failure is told. */
   lost?: string
 }
 
-/** What the form has to say of an alarm. */
+/** How the form stores what was written. */
 interface Report extends Pick<Trial<string>, 'look' | 'hasOwnKey'> {
   send: () => Reply
-  /** Can't be changed: `look` answers with the alarm of an earlier version, which is shown instead of a later one. */
+  /** What is stored can't be changed. `look` then finds the alarm of an earlier try, and its record is opened. */
   isFinal?: boolean
 }
 
-/** A short form about what goes on at a point. Only what the service has taken leaves it. */
+/** A short form about an alarm. What was written stays there until the service has stored it. */
 export function useAlarmForm<Written extends object>(kind: string, subject: string, empty: () => Written) {
   const written = ref(empty()) as Ref<Written>
   const { isRestored, untilStored, once } = useUnsaved(written, kind, 'new', subject)
@@ -41,7 +41,7 @@ export function useAlarmForm<Written extends object>(kind: string, subject: stri
     toast.success('重置成功!')
   }
 
-  /** Answers with the alarm of an earlier version, if that stands. */
+  /** Answers with the id of the alarm where an earlier version is stored and can't be changed. */
   async function store(reportOf: () => Report | Promise<Report>, refused: string) {
     const { send, isFinal, ...trial } = await reportOf()
     let standing: string | undefined
@@ -62,13 +62,13 @@ export function useAlarmForm<Written extends object>(kind: string, subject: stri
     leave: () => unknown,
   ) =>
     run(async () => {
-      const here = router.currentRoute.value
+      const isHere = stillHere()
       const close = loadingHere(waiting)
       const stored = untilStored(store(reportOf, refused)).finally(close)
       const standing = await (lost ? stored.catch(saying(lost)) : stored)
       if (standing) await tell('此前提交的内容已经生效，修改后的内容没有提交。')
       else await tellDone(done, 500)
-      if (router.currentRoute.value !== here) return
+      if (!isHere()) return
       await (standing ? openRecord(standing) : leave())
     })
   return { written, isRestored, busy, reset, send }

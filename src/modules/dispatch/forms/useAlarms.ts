@@ -7,8 +7,8 @@ import { alarmChoices, type Choice, liveChoices, rowsIn } from './choices'
 import { useBeginnings } from './useBeginnings'
 
 /**
- * The alarms to choose from at the point that the address names: what it hands over stays the only choice, otherwise the
- * feed tells what goes on there. With an `assignee`, only his.
+ * The alarms that a form offers. Where its address hands over alarms, only those; otherwise what the feed tells of the point.
+ * With an `assignee`, only the alarms that were given to him.
  */
 export function useAlarms(assignee?: string) {
   const { query } = useRoute()
@@ -17,7 +17,7 @@ export function useAlarms(assignee?: string) {
   const isHanded = handed.length > 0
 
   const offered = shallowRef<Choice[]>(alarmChoices(handed, assignee))
-  /** Whoever has tapped an alarm has chosen it. */
+  /** A single alarm was tapped on the screen before, and is chosen already. */
   const [first, ...others] = offered.value
   const tapped = first?.value && !others.length ? first : undefined
   const message = useLiveFeed((heard) => {

@@ -5,7 +5,7 @@ import { textOf } from '@/common/utils/textOf'
 import { type Choice, toldApart } from './choices'
 import { eventsOf } from './eventsOf'
 
-/** Adds to alarms of one name when each began: the feed doesn't tell, but the point's lists of today and yesterday do. */
+/** Adds to alarms of the same name when each began. The feed doesn't tell that, so it is read from the lists of two days. */
 export function useBeginnings(configId: string, offered: Readonly<Ref<Choice[]>>) {
   const beginnings = shallowRef<Record<string, string>>({})
   const alarms = computed(() => toldApart(offered.value, (id) => beginnings.value[id]))
@@ -13,7 +13,7 @@ export function useBeginnings(configId: string, offered: Readonly<Ref<Choice[]>>
     alarms.value.flatMap(({ subname, value }) => (subname && value && !beginnings.value[value] ? [value] : [])),
   )
 
-  /** Without an answer they keep their numbers: whoever opens the choice asks again. */
+  /** Alarms whose beginning isn't found are numbered. Opening the choice asks again. */
   async function look() {
     const wanted = missing.value
     const found: Record<string, string> = {}

@@ -2,10 +2,11 @@ import { shallowRef } from 'vue'
 import { bareOf } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
 import { textOf } from '@/common/utils/textOf'
+import { latestOnly } from '@/components/latestOnly'
 import { useAction } from '@/components/useAction'
 import { heidengApi, type MonitorPoint } from '../api'
 
-/** By what a point says now. The service needn't say that it has cancelled something. */
+/** The change that a tap makes, by the `isAttention` of the point. The service may cancel without a status in its answer. */
 const changes = {
   0: { name: '关注', call: 'getAttention', done: ['1'], next: '1' },
   1: { name: '取消关注', call: 'getCancelAttention', done: ['1', ''], next: '0' },
@@ -13,14 +14,14 @@ const changes = {
 const changeOf = ({ isAttention }: MonitorPoint) =>
   (changes as Partial<Record<string, (typeof changes)[0 | 1]>>)[textOf(isAttention)]
 
-/** The points that the user follows: how many there are, and how many of them raise an alarm. */
+/** The user can follow points. Counts them, and those among them that have alarms. */
 export function useAttention(userId: string) {
   const counts = shallowRef<{ focusAbnormalNum?: unknown; focusNum?: unknown }>()
-  let round = 0
+  const ask = latestOnly()
   async function count() {
-    const own = ++round
+    const isLatest = ask()
     const body = await bareOf(heidengApi.getNum(userId)).catch(() => undefined)
-    if (own === round && body?.data) counts.value = body.data
+    if (isLatest() && body?.data) counts.value = body.data
   }
   count()
 

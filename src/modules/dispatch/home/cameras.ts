@@ -2,7 +2,6 @@ import { textOf } from '@/common/utils/textOf'
 import { heidengApi, type MonitorPoint, readList } from '../api'
 import { useFoundList } from '../pieces/foundList'
 
-/** Of which points the list tells. */
 export const filters = [
   { value: 0, text: '全部', query: {} },
   { value: 1, text: '异常', query: { isAbnormal: '00' } },
@@ -10,15 +9,14 @@ export const filters = [
   { value: 3, text: '关注', query: { attention: true } },
 ] as const
 
-/** As a number, "01" has lost its zero. */
+/** The status is "01", or 1 where the service sends a number. */
 export const isOnline = ({ monitorStatus }: MonitorPoint) => textOf(monitorStatus).padStart(2, '0') === '01'
 
-/** Each row is a live stream. */
+/** Small, because each row is a live stream. */
 const PAGE_SIZE = 2
 
-/** The watched cameras, narrowed by a filter and by words. */
 export function useCameras(userId: string) {
-  /** Later pages belong to what the first was asked for, whatever has been typed since. */
+  /** Further pages are asked for with the words of the first page, not with what was typed since. */
   let query: { allLike?: string } = {}
   const { source, persons } = useFoundList((page) =>
     readList(heidengApi.getVideoList({ page, pageSize: PAGE_SIZE, userId, ...query })),
@@ -32,7 +30,7 @@ export function useCameras(userId: string) {
       return source.restart()
     },
 
-    /** Takes over what is newer than the list's answer. */
+    /** Changes the rows of the list to what is newer. */
     update(newsOf: (point: MonitorPoint) => Partial<MonitorPoint> | undefined) {
       const { list } = source
       list.rows = list.rows.map((point) => ({ ...point, ...newsOf(point) }))

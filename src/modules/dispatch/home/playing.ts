@@ -1,11 +1,11 @@
 import { onScopeDispose, ref } from 'vue'
 
-/** In milliseconds: how often a page that is being scrolled looks which cards it shows. */
+/** In milliseconds: how often the cards are looked for while the page is scrolled. */
 const PAUSE = 500
 
 /**
- * Which cards play. A phone decodes few videos at once: two begin by themselves, where the page has been scrolled to, and
- * the others at a tap.
+ * Tells which cards play. A phone can play few videos at once: the two cards to which the page is scrolled start by
+ * themselves, the others at a tap.
  */
 export function usePlaying(cards: () => HTMLElement[]) {
   const playing = ref(new Set<number>())
@@ -13,7 +13,7 @@ export function usePlaying(cards: () => HTMLElement[]) {
 
   function follow() {
     const tops = cards().map(({ offsetTop }) => offsetTop)
-    // Cards differ in height: those without actions are lower.
+    // Measured, because cards without actions are lower than others.
     const passed = tops.filter((top) => top - (tops[0] ?? 0) <= Math.max(0, window.scrollY)).length
     const place = tops.length ? passed - 1 : undefined
     if (place === first) return

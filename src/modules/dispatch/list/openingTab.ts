@@ -4,7 +4,7 @@ export const WAITING = '01'
 export const DONE = '02'
 
 let tab = WAITING
-/** Whoever comes back from a record goes on among the events that are done. */
+/** Who comes back from a record is shown the events that are done. */
 export function chooseTab(_to: RouteLocationNormalized, from: RouteLocationNormalized) {
   tab = from.name === 'disposalRecord' ? DONE : WAITING
 }

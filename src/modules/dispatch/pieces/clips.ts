@@ -1,11 +1,12 @@
 import { type AbnormalEvent, type AbnormalInfo, heidengApi } from '../api'
 
-/** Where a service keeps the video of an event, and which minute of which camera that is. */
+/** What it takes to find the video of an event. */
 export interface Recording {
   configId: string | number
   startTime?: string | null
-  /** What looks a clip up, and what it lies below. */
+  /** The address of the service that looks a clip up. */
   playback?: string | null
+  /** The address below which the clips lie. */
   files?: string | null
 }
 
@@ -23,7 +24,7 @@ export const recordingIn = (info: AbnormalInfo): Recording => ({
 /** "2024-03-05-08-07" of "2024-03-05 08:07:09" */
 const minuteOf = (time: string) => time.slice(0, 16).replace(/[ T:]/g, '-')
 
-/** Where the clip of how an event began can be played; nothing where there is none. */
+/** The address of the clip that shows how an event began, if there is one. */
 export async function loadPlaybackClip({ configId, startTime, playback, files }: Recording) {
   if (!startTime || !playback || !files) return undefined
   const { data } = await heidengApi.getVideoSrc({ start_time: minuteOf(startTime), chunk_name: configId }, playback)

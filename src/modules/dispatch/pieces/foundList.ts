@@ -3,7 +3,7 @@ import { figureOf } from '@/common/utils/figureOf'
 import { type PagedList, usePagedList } from '@/components/lists/pagedList'
 import type { Disposer, Found } from '../api'
 
-/** A list of this service. With its rows come those to whom an event may be given. */
+/** A list of this service. Its answers also name the people to whom an event can be given. */
 export function useFoundList<Row extends { id: string | number }>(load: (page: number) => Promise<Found<Row>>) {
   const persons = shallowRef<Disposer[]>([])
   const source: PagedList<Row> = usePagedList<Row>(async (page) => {
@@ -21,7 +21,10 @@ export function useFoundList<Row extends { id: string | number }>(load: (page: n
     const known = new Set(source.list.rows.map(({ id }) => String(id)))
     return rows.filter(({ id }) => !known.has(String(id)))
   }
-  /** Once somebody has dealt with rows above, those below move up: some are now on pages that have been read. */
+  /**
+   * When somebody has dealt with events meanwhile, they leave the list and the others move up. Some are then on pages that
+   * were loaded before, and would be missed.
+   */
   async function slippedBefore(page: number): Promise<Row[]> {
     if (page === 1) return []
     const rows = (await load(page - 1)).list ?? []

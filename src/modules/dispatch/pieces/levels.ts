@@ -1,4 +1,4 @@
-/** How grave an alarm is; whatever is neither of the others is grave. */
+/** How grave an alarm is. An unknown code counts as the gravest. */
 export const levels = [
   { code: '1', text: '严重', colour: '#8f0101', icon: 'warning' },
   { code: '2', text: '一般', colour: 'var(--warn)', icon: 'warning-o' },

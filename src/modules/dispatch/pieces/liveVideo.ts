@@ -1,4 +1,4 @@
 import poster from '@/components/video/poster.jpg'
 
-/** What a camera sees now; it begins by itself. */
+/** The live stream of a camera. It starts by itself. */
 export const liveVideo = (url: string) => ({ url, type: 'application/x-mpegURL', poster, starts: true })

@@ -6,7 +6,7 @@ import { useBackCloses } from '@/platform/useBack'
 export function useMenuBack(menu: Readonly<Ref<DropdownMenuInstance | null | undefined>>) {
   useBackCloses(
     computed({
-      // The menu hands out a ref, whatever its type says: taken as it is, it would always be open.
+      // `opened` is a ref, though its type says boolean. Without `unref` it would always be true.
       get: () => Boolean(unref(menu.value?.opened)),
       set: () => menu.value?.close(),
     }),

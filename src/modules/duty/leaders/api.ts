@@ -19,7 +19,7 @@ export interface MineUser {
 /** A department with its people. */
 interface MineUserGroup {
   deptName?: Text
-  /** An empty department may come with a record in place of its list. */
+  /** An empty department may have an empty record here, not a list. */
   users?: MineUser[] | Record<string, never> | null
 }
 

@@ -9,8 +9,8 @@ export interface Department {
 }
 
 /**
- * Somebody may stand in two departments, with his id as a number in one of them. Who has none is known by all that is
- * stored of him.
+ * Always text: somebody may be in two departments, and have his id as a number in one of them. For people without an
+ * id, all that is stored of them stands for it.
  */
 export const idOf = (person: MineUser) => textOf(person.userId) || JSON.stringify(entryOf(person))
 export const isLeader = ({ isShiftLeader }: MineUser) => isTrue(isShiftLeader)
@@ -26,15 +26,15 @@ export async function mayChoose(failure: string, loadingMsg?: string) {
   return isTrue(right)
 }
 
-/** Whether a box over these people is ticked: that of a department without people is. */
+/** Whether the box for these people is ticked. The box of an empty department is. */
 export const hasAll = (chosen: ReadonlySet<string>, people: MineUser[]) =>
   people.every((person) => chosen.has(idOf(person)))
 
-/** Some, but not all of them: their box shows that much, also while it hides who it is. */
+/** Some of these people are chosen, but not all. Their box shows that, also while their department is folded. */
 export const hasSome = (chosen: ReadonlySet<string>, people: MineUser[]) =>
   !hasAll(chosen, people) && people.some((person) => chosen.has(idOf(person)))
 
-/** A tap on their box chooses all who aren't chosen yet, or none any more where all were. */
+/** The choice after a tap on their box: all of them, or none if all were chosen. */
 export function afterTap(chosen: ReadonlySet<string>, people: MineUser[]): ReadonlySet<string> {
   const isWanted = !hasAll(chosen, people)
   const next = new Set(chosen)

@@ -28,7 +28,7 @@ export interface MineCheckIn {
 export const signInApi = {
   /** Those of the user, today. */
   getMySign: () => signIn.get<unknown[] | null>(path`/vx-slen-c/slenClockIn/getMyselfClockInfo`),
-  /** With `filter` it tells by its code alone whether the user has to sign in. */
+  /** With `filter`, the code of the answer says whether the user has to sign in. */
   getTeamSign: (query: { date: string; filter?: true }) =>
     signIn.get<PersonalCheckInfo | null>(path`/vx-slen-c/slenClockIn/getPersonalCheckInfo`, query),
   add: (record: MineCheckIn) => signIn.post(path`/vx-slen-c/slenClockIn/addMineCheckIn`, record),

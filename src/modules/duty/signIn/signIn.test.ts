@@ -50,7 +50,7 @@ it('tells nobody that he need not sign in before the service has said so', async
 const FACTS = /^签到时间：.{19}\n签到地点：石湾村$/
 it.each([
   ['not again what is stored', true, false, '', 1, FACTS],
-  // To him it may be the next one of the day: he must not take it for stored.
+  // He may have meant this as another sign-in of the day. So he must be told that it was not stored.
   ['not again what he left', true, true, '', 1, /此前提交的签到已经成功/],
   ['again what is not stored', false, true, '', 2, FACTS],
   ['again what has been changed since', true, false, '顶板有裂隙', 2, FACTS],

@@ -1,6 +1,7 @@
 import type { UploaderFileListItem } from 'vant'
-import { computed, onScopeDispose, ref } from 'vue'
+import { computed, ref } from 'vue'
 import { toast } from '@/common/toast'
+import { whileOpen } from '@/components/latestOnly'
 import { accepted, feedbackApi } from '../api'
 
 export const MAX_SIZE = 10_485_760
@@ -14,7 +15,7 @@ interface Upload extends UploaderFileListItem {
 /** The files of a form. Each carries the id of its stored copy; one that could not be stored leaves again. */
 export function useUploads() {
   const files = ref<Upload[]>([])
-  /** For a draft, which can't hold the files themselves: set anew, they stand there under their names. */
+  /** What a draft keeps, since it can't hold the files themselves. Set again, they are listed by their names. */
   const stored = computed<{ id: string; name: string }[]>({
     get: () => files.value.flatMap(({ id, file }) => (id ? { id, name: file?.name ?? '' } : [])),
     set(stored) {
@@ -22,17 +23,14 @@ export function useUploads() {
     },
   })
   const uploading = computed(() => files.value.some(({ status }) => status === 'uploading'))
-  let isLeft = false
-  onScopeDispose(() => {
-    isLeft = true
-  })
+  const isOpen = whileOpen()
 
   async function send(picked: UploaderFileListItem | UploaderFileListItem[]) {
     const [first] = [picked].flat()
     const item = files.value.find(({ file }) => file === first?.file)
     if (!item?.file) return
     /** Nobody waits for a file that was taken out again, or whose form was left. */
-    const isAwaited = () => !isLeft && files.value.includes(item)
+    const isAwaited = () => isOpen() && files.value.includes(item)
     Object.assign(item, { status: 'uploading', message: '0%' })
     try {
       const answer = await accepted(

@@ -1,15 +1,15 @@
 import { path } from '@/common/request/service'
 import { get, type Id, type Text } from './calls'
 
-/** What somebody has to say to a record, or has said. */
+/** One person's decision on a record, or that it is still to come. */
 export interface ApprovalStep {
   userName?: Text
   approvedStatus?: Text
   approvedTime?: Text
-  /** The same for the steps of a measure. */
+  /** Stands for `approvedTime` in the steps of a measure. */
   time?: Text
 }
-/** Flow after flow; some answers leave the flows out and list their steps. */
+/** A list of flows, each with its steps. Some answers list the steps without a flow around them. */
 export type ApprovalFlows = (ApprovalStep[] | ApprovalStep | null)[]
 
 export interface ApprovalDecisionBody {
@@ -19,7 +19,7 @@ export interface ApprovalDecisionBody {
   status?: 'Refuse'
 }
 
-/** What every record tells that can be decided on. */
+/** A record that can be decided on. */
 export interface Decidable {
   /** Whether the user has decided already. */
   agreed?: boolean | string | null

@@ -32,9 +32,9 @@ export interface HoleType {
   pipeLength?: Figure
   /** Pictures of how the holes lie. */
   files?: GasFile[] | null
-  /** Of a design. */
+  /** In designs alone; a measure has `type`. */
   remark?: Text
-  /** The same of a measure. */
+  /** In measures alone. */
   type?: Text
   parameterDetails?: DesignedHole[] | null
 }
@@ -74,7 +74,7 @@ export const designCalls = {
   /** Unlike all others, it takes the decision in its query. */
   getDesignAlteringRefuse: (body: ApprovalDecisionBody) => get(path`/mkwszc/api/design/altering/refuse`, body),
 
-  // The service tells measures from their changes by the capital.
+  // The service has measures under `TunnelConstruction`, and their changes under `tunnelConstruction`.
   getConstructionList: (page: PageCall) => get<Paged<TunnelRow>>(path`/mkwszc/api/TunnelConstruction`, page),
   getConstructionDetail: (id: Id) => get<TunnelDesign>(path`/mkwszc/api/TunnelConstruction/${id}`),
   getTunnelConstructionApproved: (body: ApprovalDecisionBody) =>

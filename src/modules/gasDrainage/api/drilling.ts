@@ -98,7 +98,7 @@ export interface PatrolledSite {
 }
 export interface PatrolledHole {
   holeNo?: Figure
-  /** Anything but "Normal" is not. */
+  /** "Normal", or else the patrol has found something. */
   result?: Text
   abnormalMsg?: Text
 }

@@ -5,8 +5,9 @@ import { type Figure, get, type Id, type Text } from './calls'
 /** A hole as it lies in its roadway; in metres and degrees. */
 export interface MappedHole {
   id: Id
-  /** The point of the roadway behind which it begins, and how far behind. */
+  /** The last point of the roadway before the hole. */
   pointId?: Figure
+  /** How far behind that point the hole begins. */
   holePosition?: Figure
   holeNo?: Figure
   holeAzimuth?: Figure
@@ -26,8 +27,9 @@ export interface DrillingEntry {
 
 export interface RoadwayPoint {
   gisGid?: Figure
-  /** In degrees to the north, and to the east. */
+  /** The latitude. */
   gisPointX?: Figure
+  /** The longitude. */
   gisPointY?: Figure
 }
 
@@ -35,7 +37,7 @@ interface Listed<Row> {
   list?: Row[] | null
 }
 
-/** The map itself says which of its parts did not load, and nobody waits for a single one. */
+/** The map itself says what is loading and what has failed: these requests show no toast. */
 const quiet = { doLoading: false, silent: true }
 const gas = service(hosts.gasHost, quiet)
 const mapServer = service(hosts.geoServerHost, quiet)

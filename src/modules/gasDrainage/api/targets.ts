@@ -2,7 +2,7 @@ import { path } from '@/common/request/service'
 import type { ApprovalDecisionBody, ApprovalFlows, Decidable } from './approvals'
 import { type Figure, get, type Id, type PageCall, type Paged, post, type Text } from './calls'
 
-/** When a plan holds, and how much it was to bring before it was changed. */
+/** The part of a plan that can change: its time and its targets. */
 export interface TaskPlanChange {
   startTime?: Text
   endTime?: Text

@@ -20,11 +20,11 @@ export interface Approval<Content extends object> {
   send: Record<Choice, (body: ApprovalDecisionBody) => GasAnswer<unknown>>
   /** Follows the record's id in a decision. */
   suffix?: string
-  /** What a service that no longer knows the record means by it: nothing is left to decide, or an error. */
+  /** An answer without a record means that nothing is left to decide; else it is an error. */
   isOverWithoutRecord: boolean
-  /** Whoever has an approval password gives his opinion as well when he refuses; else either of them will do. */
+  /** A user with an approval password refuses with both that and an opinion. Without this, one is enough. */
   refusalNeedsAll?: boolean
-  /** How long the outcome is told, in milliseconds. */
+  /** How long the success is shown, in milliseconds. */
   told: number
 }
 

@@ -6,7 +6,7 @@ import { gasApi } from '../api'
 /** Whether an approver has a password for it. */
 export function usePasswordRule(phone: string) {
   const rule = reactive({
-    /** Nothing until the service has said so. */
+    /** Unknown until the service has answered. */
     needsPassword: undefined as boolean | undefined,
     async ask() {
       rule.needsPassword = isTrue(await contentOf(gasApi.getUserConfigPass(phone)))

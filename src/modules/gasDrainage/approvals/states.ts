@@ -2,7 +2,7 @@ const [grey, blue, amber, green, red] = ['ink-soft', 'accent-strong', 'warn', 'g
   (name) => `var(--${name})`,
 )
 
-/** How far a plan, or one of those who are asked about a record, has come. */
+/** How far a plan or one step of an approval has come. */
 export const approveStatusMap: Record<string, { text: string; icon: string; colour?: string }> = {
   NoApproved: { text: '待审批', icon: 'circle', colour: grey },
   Approving: { text: '审批中', icon: 'clock', colour: blue },

@@ -13,9 +13,9 @@ const normal = {
   page: (current: number, filter: string) =>
     gasApi.getNormalMessagePage({ current, size: 10, readMc: filter || undefined }),
   count: () => contentOf(gasApi.getNormalMessageCount()),
-  /** It may lead on at once: over another record, the bare reason of a failure would be taken for one of that record. */
+  /** The user may be on another screen when this fails, so the failure says what it is about. */
   close: (id: Id) => contentOf(gasApi.getNormalMessageRead(id)).catch(saying('消息未能标为已读')),
-  /** Only its own button counts: whoever presses the phone's back button has not dealt with it. */
+  /** Whether only the dialog's button counts, and not the phone's back button. */
   notedByButton: false,
   remove: (id: Id) => contentOf(gasApi.deleteNormalMessage(id), '提交失败'),
   heading: '消息详情',

@@ -15,7 +15,7 @@ export interface Tapped {
 
 const flat = ([latitude, longitude]: Point) => point(longitude, latitude)
 
-/** What lies nearest to a thumb: where holes are close to each other, the topmost may be another one's. */
+/** The hole that lies nearest to the tap. Where holes are close together, the topmost may be another one. */
 export function tappedAt(holes: PlacedHole[], tap: Point, pixelsPerDegree: number) {
   const at = flat(tap)
   let nearest: Tapped | undefined

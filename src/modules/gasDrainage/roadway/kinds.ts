@@ -7,7 +7,7 @@ export const kinds = {
     path: '/drillManage/details',
     list: gasApi.getDrillManagerList,
     load: gasApi.getDrillHoleDetails,
-    /** Which field tells when a step of its approval was. */
+    /** The field with the time of a step of its approval. */
     time: 'approvedTime',
     withoutFiles: '暂无数据',
   },

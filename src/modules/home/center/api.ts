@@ -16,7 +16,7 @@ export interface AreaQuery {
   logicOrgId: string
 }
 
-/** A mine on the map, with the field that says its state in the layer shown. */
+/** A mine on the map, with its state in the layer that is shown. */
 export type MapMine = MineRecord & { status?: string | number; personOverAllowStatus?: string | number }
 
 export interface PersonMine {
@@ -73,7 +73,7 @@ export interface RegionCounts {
   networkingNum: number
 }
 
-/** The hosts of these figures show one loading text for all of them. */
+/** These requests run together. The screen shows one loading text for all of them. */
 const quiet = { doLoading: false }
 
 export const onePicStatApi = {
@@ -112,13 +112,14 @@ interface Transmission {
   transmissionState?: string | number | null
 }
 
-/** The safety and the networking services both know whether a mine's sensors and its people's positions arrive. */
+/** Whether a mine's sensors send their data. The safety service and the networking service both know. */
 const sensorsOf = (from: typeof safe, mineCode: string) =>
   from.get<Transmission | null>(path`/rozuze3/safety/getTransducerInfoStatics`, { mineCode }, quiet)
+/** Whether the positions of a mine's people arrive. The people service and the networking service both know. */
 const peopleOf = (from: typeof safe, mineCode: string) =>
   from.get<Transmission | null>(path`/rozuze3/psTRealMine/${mineCode}`, undefined, quiet)
 
-/** All that the overview of one mine asks for. */
+/** The requests of a mine's overview. */
 export const mineStatApi = {
   getMineHomeCount: (mineCode: string) =>
     slenc.get(path`/vx-slen-c/slenHandlingDecision/getMineHomeCount`, { mineCode }, quiet),
@@ -131,7 +132,7 @@ export const mineStatApi = {
   getAccidentChartModelMine: (csMineCode: string) =>
     accident.get(path`/rozuze3/center/accident/info/getAccidentChartModelMine`, { csMineCode }, quiet),
 
-  /** Whether the mine's three systems send data, folded into one record. */
+  /** Whether each of the mine's three systems sends its data. */
   async getCurrentStatusList(mineCode: string) {
     const [safety, people, systems] = await Promise.all([
       sensorsOf(network, mineCode),
@@ -143,7 +144,7 @@ export const mineStatApi = {
       ),
     ])
     const unknown = { time: '-', status: '-' }
-    // A mine that a system doesn't know has no record there, which says nothing about the other two.
+    // A system that doesn't know the mine has no record of it. The other two are still shown.
     const state = ({ data: body }: typeof safety, field: 'status' | 'transmissionState') => {
       const record = given(body)
       const sent = String(record?.[field] ?? '')
@@ -158,7 +159,7 @@ export const mineStatApi = {
   },
 }
 
-/** What the region's insurers did in a period. */
+/** What an insurer did in a period. */
 export interface InsurerReport {
   orgName: string
   orgCode: string

@@ -7,7 +7,7 @@ import map from './pictures/map.svg'
 import mapActive from './pictures/map-active.svg'
 import { homeTab, onePicTab, routes, warningBlock } from './routes'
 
-/** What the staff of an authority see first: their region, at a glance and on the map. */
+/** The first screens of an authority's staff: an overview of their region, and its map. */
 export default defineModule(centerHome, {
   apiHostConfig: hosts,
   routerConfigs: routes,

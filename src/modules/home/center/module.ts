@@ -2,7 +2,7 @@ import { moduleHandle } from '@/common/config/module'
 
 export const centerHome = moduleHandle('中心端首页', 'CENTER_HOME')
 
-/** The home sums up what other modules' services know. */
+/** The home shows figures from the services of many other modules. */
 export const hosts = {
   zov: 'azazxbd_host',
   slenc: 'slenc_host',

@@ -3,12 +3,12 @@ import { hosts } from './module'
 
 const mineHome = service(hosts.mineHomeHost)
 
-/** One section of the home grid, as the services lay it out for this mine. */
+/** One section of the launchers on the home. The services choose them for each mine. */
 export interface AppServiceModel {
   appServiceTypeCode: string
   appServiceTypeName: string
   componentInfoVOS?: {
-    /** A launcher's code. */
+    /** The code of a launcher. */
     code: string
     componentName: string
     /** 0 when the function is not connected for this mine. */
@@ -22,7 +22,7 @@ export interface MineIndexInfo {
   cityName?: string
 }
 
-/** One group of the workbench; its entries name the screens where their tasks are handled. */
+/** One group of tasks. Each entry names the screen that handles its tasks. */
 export interface WorkBenchTaskItem {
   id: string
   taskItemName: string
@@ -39,9 +39,9 @@ export interface WorkBenchTaskItem {
   }[]
 }
 
-// The home shows its frame at once and fills as answers arrive: nothing here blocks taps.
+/** Without a loading sign, which would block taps. */
 const quietly = { doLoading: false }
-/** The home says in one place what it couldn't load. */
+/** Without a loading sign, and without a message for each failed request: the home has one message for all. */
 const unheard = { doLoading: false, silent: true }
 
 export const mineHomeApi = {
@@ -70,7 +70,7 @@ export const mineHomeQrApi = {
   getConfirmState: (id: string) => mineHome.get<boolean>(path`/demo/qrCode/use/${id}`),
 }
 
-/** "0" are the tasks to do, "2" those done. */
+/** "0" are the tasks to do, "2" are the finished ones. */
 export type TaskState = '0' | '2'
 
 const tasks = (type: TaskState, options?: typeof unheard) =>
@@ -82,6 +82,6 @@ const tasks = (type: TaskState, options?: typeof unheard) =>
 
 export const workBenchApi = {
   getListData: (type: TaskState) => tasks(type),
-  /** For what is there already, and is asked for again in a moment. */
+  /** For tasks that are shown already. */
   renewListData: (type: TaskState) => tasks(type, unheard),
 }

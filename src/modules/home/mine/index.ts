@@ -9,7 +9,7 @@ import { homeTab, routes, workBenchTab } from './routes'
 
 const store = () => import('./store').then(({ useMineHome }) => useMineHome())
 
-/** What the staff of a mine see first: their mine at a glance, and their tasks. */
+/** The first screens of a mine's staff: an overview of their mine, and their tasks. */
 export default defineModule(mineHome, {
   apiHostConfig: hosts,
   routerConfigs: routes,

@@ -1,20 +1,21 @@
 import { onScopeDispose, watch } from 'vue'
+import { latestOnly } from '@/components/latestOnly'
 import { onReturn } from '@/platform/shell'
 import { useMineHome } from './store'
 
 /**
- * Has a screen loaded anew once other tasks wait than before, and when the app is back in its user's hands. What was lost
- * of that, as the answer tells, is asked for again with the next count of the tasks.
+ * Calls `renew` when the number of waiting tasks has changed, and when the user comes back to the app. `renew` tells
+ * whether everything has loaded. If not, it is called again with the next count of the tasks.
  */
 export function useRenewal(renew: (hasChanged: boolean) => Promise<boolean>) {
   const mineHome = useMineHome()
-  let latest = 0
+  const ask = latestOnly()
   let isBehind = false
 
   async function run(hasChanged: boolean) {
-    const own = ++latest
+    const isLatest = ask()
     const isComplete = await renew(hasChanged)
-    if (own === latest) isBehind = !isComplete
+    if (isLatest()) isBehind = !isComplete
   }
   watch(
     () => mineHome.waiting,

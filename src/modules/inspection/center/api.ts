@@ -1,19 +1,19 @@
 import { type Bare, type CallOptions, path, service } from '@/common/request/service'
-import { uploading } from '@/common/request/uploading'
-import type { UploadedFile } from '@/components/form/fields'
-import type { CheckNode, DictionaryRow } from '@/modules/inspection/shared/dictionaries'
-import { fileForm } from '@/modules/inspection/shared/records'
+import { inspectionCalls } from '@/modules/inspection/shared/calls'
+import type { CheckNode } from '@/modules/inspection/shared/dictionaries'
 import { hosts } from './module'
 
 export const slenc = service(hosts.slenc)
-/** Whoever asks tells a failure himself; the login, which loads the dictionaries ahead, keeps it to itself. */
+/** The calls that the mines' module makes as well. */
+export const sharedCalls = inspectionCalls(slenc)
+/** No loading toast and no message: the screen that asks tells a failure itself. */
 const quiet: CallOptions = { doLoading: false, silent: true }
 
 interface Page {
   current: number
   size: number
 }
-/** A page with all rows: no list promises its order. */
+/** One page with all rows, since no list promises its order. */
 export const ALL_ROWS: Page = { current: 1, size: 9999 }
 
 export interface PageOf<Row> {
@@ -28,9 +28,8 @@ interface Node {
 }
 
 export const slencDictApi = {
-  loadAllDict: () => slenc.get<DictionaryRow[]>(path`/vx-slen-c/slenDictSimple/getAllDictData`, undefined, quiet),
-  loadCheckDictNew: () =>
-    slenc.get<CheckNode[]>(path`/vx-slen-c/slenCheckItemTemplete/getCheckItemList`, undefined, quiet),
+  loadAllDict: sharedCalls.dictionaries,
+  loadCheckDictNew: sharedCalls.checkItems,
   getOrgTrees: (orgId: string) =>
     slenc.get<Node[]>(path`/vx-slen-c/slenMonitoringProcess/getOrgTrees`, { orgId }, quiet),
   getPersonDict: () =>
@@ -151,7 +150,7 @@ export const slencDeptUserApi = {
   userInfoDept: () => slenc.get<Officer[]>(path`/vx-slen-c/slenHandlingDecision/getUserInfoOfDept`),
 }
 
-/** A step of an approval; without a person nobody has it yet. */
+/** A step of an approval. It has no person until somebody has to decide. */
 export interface ApprovalStep {
   linkName: string
   relevantPersonName?: string
@@ -204,7 +203,5 @@ export const slencMineInfoApi = {
 }
 
 export const slencUploadApi = {
-  /** Stores one file. */
-  batchUpload: (file: File) =>
-    slenc.post<UploadedFile>(path`/vx-slen-c/slenFile/uploadFile`, fileForm(file), uploading),
+  batchUpload: sharedCalls.storeFile,
 }

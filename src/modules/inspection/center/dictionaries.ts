@@ -22,7 +22,7 @@ const orgId = () => useAuthorization().userInfo.userDTO?.orgId ?? ''
 const groups = dictLoader('', loadGroups, checkNodes)
 const expertLists = dictLoader('', loadExpertLists, checkNodes)
 
-/** What the screens can't do without, by the list that each brings. */
+/** The lists that screens can't do without, each with what loads it. */
 const needed = {
   法律条规: groups,
   文书类型: groups,
@@ -43,7 +43,7 @@ const loaders = [
   dictLoader('ORGTree_DATA', () => readDictionary(slencDictApi.getOrgTrees(orgId())), named),
 ]
 
-/** A list that can't be loaded leaves the one of the last login in place, and takes no other with it. */
+/** If a list can't be loaded, the one of the last login stays. The others load all the same. */
 export const loadDictionaries: DictLoader = async (owner) =>
   (await Promise.all(loaders.map((load) => load(owner)))).join('\n')
 

@@ -3,7 +3,7 @@ import { type Permission, slencPermissionUtil } from './permission'
 const allowed = <Tab extends { key?: Permission }>(tabs: Tab[]) =>
   tabs.filter(({ key }) => slencPermissionUtil.hasPermission(key))
 
-/** Between drawing plans up and approving them, for those who do both. */
+/** For those who both make plans and approve them. */
 export const planTabs = () =>
   slencPermissionUtil.hasPermission({ and: ['P_FUNC_PLAN_SET', 'P_FUNC_PLAN_APPROVE'] })
     ? [

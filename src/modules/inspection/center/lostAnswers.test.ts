@@ -31,21 +31,23 @@ beforeEach(() => {
 interface Form {
   screen: Component
   address: string
-  /** Under what its draft waits, and what was written in it. */
+  /** The name under which its draft is kept. */
   record: string
+  /** What is typed before the first try. */
   written: object
+  /** What is changed before the second. */
   edited: object
   /** The call that stores it. */
   call: string
-  /** Where the earlier version stands, for those that nobody can change. */
+  /** The screen that shows what was stored first, if that can't be changed. */
   earlier?: string
   told?: string
 }
 
-/** Two of each: an earlier test leaves nothing for the next one to find. */
+/** Each form is tested with two records, so that no test finds what another has stored. */
 const orders = ['511', '505']
 
-/** Only then an opinion on the order can be written. */
+/** An opinion can be written only once all dangers are accepted. */
 async function acceptAll(order: string) {
   const { data } = (await slencReexamineApi.addSlenReexamineInfo(order)).data
   for (const danger of [...(data.acceptAccidentList ?? []), ...(data.pendingAccidentList ?? [])])
@@ -180,7 +182,7 @@ it.each(Object.entries(forms).filter(([, form]) => form(1).earlier))(
     await expect.poll(address).toContain(second.earlier)
     expect(toast.fail).toHaveBeenLastCalledWith(new Error(second.told))
     expect(sent).toHaveLength(1)
-    // The next one is not taken for this one.
+    // No draft is left that the next record could be mistaken for.
     await expect.poll(allDrafts).toEqual([])
   },
 )

@@ -2,7 +2,10 @@ import type { Directive } from 'vue'
 import { shownWhen } from '@/common/utils/modulePermission'
 import { useAuthorization } from '@/modules/account/store'
 
-/** Group leader, group member, team leader, bureau head, director: a role text counts for the first it contains. */
+/**
+ * Group leader, group member, team leader, bureau head, director. A user's role text contains one of these; if it has
+ * several, the first counts.
+ */
 const SLENC_ROLE = ['ZUZHANG', 'ZUYUAN', 'DUIZHANG', 'JUZHANG', 'ZHUREN'] as const
 type Role = (typeof SLENC_ROLE)[number]
 
@@ -51,7 +54,7 @@ const PERMISSION_ROLE_MAP = {
 }
 export type Permission = keyof typeof PERMISSION_ROLE_MAP
 
-/** One right, or all or any of several; without a requirement everybody passes. */
+/** One right, all of several (`and`), or any of several (`or`). Without a requirement everybody passes. */
 export type Requirement = Permission | { and: Permission[] } | { or: Permission[] } | undefined
 
 const rolesOfUser = () =>
@@ -70,7 +73,7 @@ export const slencPermissionUtil = {
   },
 }
 
-/** Shows its element only to users with the right; decided once, when the element appears. */
+/** Hides its element from users without the right. This is checked once, when the element appears. */
 export const vSlencPermission: Directive<HTMLElement, Requirement> = {
   mounted: (element, { value }) => shownWhen(slencPermissionUtil.hasPermission(value), element),
 }

@@ -1,10 +1,7 @@
-import { type Bare, path, service } from '@/common/request/service'
+import { type Bare, path } from '@/common/request/service'
 import type { SortedDangers, StoredOpinion } from '@/modules/inspection/shared/buckets'
-import type { OnsiteRecord, WritDanger } from '@/modules/inspection/shared/records'
-import type { PageOf } from './api'
-import { hosts } from './module'
-
-const slenc = service(hosts.slenc)
+import type { OnsiteRecord, StoredWrit } from '@/modules/inspection/shared/records'
+import { type PageOf, sharedCalls, slenc } from './api'
 
 interface Page {
   current: number
@@ -20,41 +17,25 @@ export interface RecordRow {
   members: string
 }
 
-/** A decision or an order: taken whole from the service, and sent back whole. */
-export interface Writ {
-  id?: string
-  handCode?: string
+/** A decision or an order. All that the service sends of it is sent back, whether the app knows it or not. */
+export interface Writ extends StoredWrit {
   handType?: number
   status?: number
-  mineName?: string
-  startDate?: string
-  endDate?: string
   legal?: string
-  legalList?: { accidentId: string }[]
   legalListName?: unknown
-  hiddenAcindent?: string
-  decisions?: string
-  rectificationPeriod?: string
-  accidentList?: WritDanger[]
-  reviewOrg?: string
   reviewOrg1?: string
   reviewOrg2?: string
-  litigationOrg?: string
-  checkOrgName?: string
-  personList?: { userName: string }[]
-  corporationName?: string
-  confirmTime?: string
   reexamineName?: string
 }
 
-/** The mines' live data know nothing of logins; they take a ticket of their own, if there is one. */
+/** The services of live data take a ticket instead of the access token. It may be missing. */
 const live = <Answer>(to: ReturnType<typeof path>, query: object) =>
   slenc.get<Answer>(to, { ...query, ticket: localStorage.getItem('KEY_TOKEN') ?? undefined }, { anon: true })
 
 export const slencOnsiteApi = {
   recordList: (page: Page) =>
     slenc.get<PageOf<RecordRow>>(path`/vx-slen-c/slenCheckUpOnsite/slenCheckUpOnsitePage`, page),
-  detail: (id: string) => slenc.get<OnsiteRecord>(path`/vx-slen-c/slenCheckUpOnsite/${id}`),
+  detail: sharedCalls.record,
   /** A saved record as its editor wants it. */
   detailBack: (id: string) => slenc.get<OnsiteRecord>(path`/vx-slen-c/slenCheckUpOnsite/getEditCheckUpOnsite/${id}`),
   save: (record: object) => slenc.post<string>(path`/vx-slen-c/slenCheckUpOnsite/addSlenCheckUpOnsite`, record),
@@ -68,7 +49,7 @@ export const slencOnsiteApi = {
   getCode: (id?: string) => slenc.get<string>(path`/vx-slen-c/slenHandlingDecision/getHandCode`, { type: 4, id }),
   getSlenHdById: (query: { id: string; handType: number }) =>
     slenc.get<Writ>(path`/vx-slen-c/slenHandlingDecision/addSlenHandDec`, query),
-  reexamineInfo: (id: string) => slenc.get<Writ>(path`/vx-slen-c/slenHandlingDecision/getSlenHdById`, { id }),
+  reexamineInfo: sharedCalls.writ,
   addSlenOnsiteHandlingDecision: (writ: Writ) =>
     slenc.post<string>(path`/vx-slen-c/slenHandlingDecision/addSlenOnsiteHandlingDecision`, writ),
   submitSlenOnsite: (writ: Writ) => slenc.post<string>(path`/vx-slen-c/slenHandlingDecision/submitSlenOnsite`, writ),
@@ -136,7 +117,7 @@ export interface OrderRow {
   nameList: string
 }
 
-/** An opinion that is being written also has the dangers that still wait for one. */
+/** A new opinion also has the dangers that are not decided yet. */
 export interface Opinion extends StoredOpinion, SortedDangers {
   id?: string
   canBuildReexaminie?: boolean
@@ -150,8 +131,7 @@ export const slencReexamineApi = {
     slenc.get<Opinion>(path`/vx-slen-c/slenReexamineInfo/getInitReexaminie`, { decisionId }),
   completeInfo: (handlingId: string) =>
     slenc.get<Opinion>(path`/vx-slen-c/slenReexamineInfo/getReexaminieCompleteInfo`, { handlingId }),
-  detail: (reexaminieId: string) =>
-    slenc.get<Opinion>(path`/vx-slen-c/slenReexamineInfo/getReexaminieDetail`, { reexaminieId }),
+  detail: sharedCalls.opinion,
   submit: (opinion: Opinion) => slenc.post<string>(path`/vx-slen-c/slenReexamineInfo/submitSlenReexamineInfo`, opinion),
   personSubmit: (acceptance: object) => slenc.post(path`/vx-slen-c/slenReexamineRecord/confirmAccident`, acceptance),
   hiddenDetail: (id: string) =>

@@ -8,15 +8,8 @@ import type { Services } from '../../../../backend/services'
 import { loadDictionaries } from './dictionaries'
 import { centerInspection } from './module'
 import { livePanels } from './records/livePanels'
-import {
-  liveFindings,
-  loadRecordDraft,
-  mineFields,
-  problemOf,
-  type RecordDraft,
-  recordOf,
-  uploadPhoto,
-} from './records/recordDraft'
+import { liveFindings, mineFields } from './records/mineData'
+import { loadRecordDraft, problemOf, type RecordDraft, recordOf, uploadPhoto } from './records/recordDraft'
 import { prepareWrit, storedWrit, writKindsOfRecord, writOf } from './writs/writDraft'
 import { downloadWrit } from './writs/writs'
 

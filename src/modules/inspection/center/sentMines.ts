@@ -6,7 +6,10 @@ interface Draft {
   sentMines?: string[]
 }
 
-/** Those of a draft that goes out now: after a lost answer its writer may choose another mine. */
+/**
+ * All mines that the draft was sent for, with those of this try. After a lost answer its writer may choose another
+ * mine.
+ */
 export const sentMinesOf = ({ mines, sentMines = [] }: Draft) => [
   ...new Set([...sentMines, ...mines.map(({ code }) => code)]),
 ]

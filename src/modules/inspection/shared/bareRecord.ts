@@ -2,8 +2,8 @@ import type { AxiosResponse } from 'axios'
 import { saying } from '@/common/failure'
 
 /**
- * The record of a service that answers without an envelope: nothing where it has none, which it says by an empty list.
- * An envelope in its place is a refusal.
+ * The record of a service that answers without an envelope. An empty list means that it has no record. An envelope
+ * means that it refuses.
  */
 export async function bareRecord<T extends object>(
   call: Promise<AxiosResponse<T>>,

@@ -6,13 +6,13 @@ export const REFUSED = '验收不通过'
 export const WAITING = '待验收'
 export const NOT_RECTIFIED = '待整改'
 
-/** The hidden dangers that have come equally far. */
+/** Hidden dangers in the same state. */
 export interface Bucket {
   text: string
   dangers: WritDanger[]
 }
 
-/** A writ of the services, with the dangers sorted under these names. */
+/** The hidden dangers of a writ, as the services sort them. */
 export interface SortedDangers {
   endAccidentList?: WritDanger[]
   refuseAccidentList?: WritDanger[]
@@ -20,7 +20,7 @@ export interface SortedDangers {
   pendingAccidentList?: WritDanger[]
 }
 
-/** Inspectors look for what they refused first, a mine for what it has filed. */
+/** The order for inspectors: what they refused comes before what still waits for them. */
 export const INSPECTORS_ORDER = [ACCEPTED, REFUSED, WAITING, NOT_RECTIFIED]
 export const MINES_ORDER = [ACCEPTED, WAITING, REFUSED, NOT_RECTIFIED]
 
@@ -51,7 +51,7 @@ export interface StoredOpinion {
   createTime?: string
 }
 
-/** A stored opinion knows only those that were decided. */
+/** A stored opinion lists only the dangers that were decided. */
 export const decidedIn = (opinion: StoredOpinion): Bucket[] => [
   { text: ACCEPTED, dangers: opinion.passRecord ?? [] },
   { text: REFUSED, dangers: opinion.refuseRecord ?? [] },

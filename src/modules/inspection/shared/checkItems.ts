@@ -1,7 +1,7 @@
 import type { DictItem } from '@/common/utils/dictUtil'
 import { textOf } from '@/common/utils/textOf'
 
-/** A hidden danger found at a check item, as text throughout. */
+/** A hidden danger found at a check item. All its values are text. */
 export interface HiddenDanger {
   groupId: string
   question: string
@@ -25,7 +25,7 @@ export interface StoredItem {
 }
 
 export type CheckItem = DictItem & {
-  /** Names the live data of the mine that stand behind the item. */
+  /** Says which live data of the mine belong to the item. */
   specialTag?: string
   /** "1" there is a hidden danger, "0" there is none, empty while nobody has decided. */
   actuality?: string
@@ -68,10 +68,10 @@ function answered(item: CheckItem, stored: StoredItem = {}): CheckItem {
   }
 }
 
-/** The mine's own data decide these. */
+/** The result of these items comes from the mine's own data. */
 export const isAuto = ({ id }: { id: string | number }) => String(id).endsWith('AUTO')
 
-/** An item that stands in two groups belongs to the later one. */
+/** An item that is in two groups counts in the later one. */
 const indexOf = (groups: DictItem[]) =>
   new Map(groups.flatMap((group) => (group.children ?? []).map((item) => [String(item.id), { group, item }] as const)))
 
@@ -81,7 +81,7 @@ export const planItemUtil = {
 
   renderValueToDictStyleData(ids: string[], groups: DictItem[]): CheckGroup[] {
     const known = indexOf(groups)
-    // A record lists whole numbers first and in their order, which is how groups are numbered.
+    // A plain object lists whole numbers in rising order, so the groups come out in the order of their numbers.
     const found: Record<string, CheckGroup> = {}
     for (const id of ids) {
       const { group, item } = known.get(String(id)) ?? {}
@@ -92,13 +92,13 @@ export const planItemUtil = {
     return Object.values(found)
   },
 
-  /** What the dictionary no longer knows can't be shown, and has to go back to the service unchanged. */
+  /** Stored items that the dictionary no longer has. They can't be shown, and must be sent back unchanged. */
   itemsUnknownTo<Item extends StoredItem>(groups: DictItem[], items: Item[]) {
     const known = indexOf(groups)
     return items.filter((item) => !known.has(keyOf(item)))
   },
 
-  /** The dictionary with one more group for the items that it lacks, so that none of a record goes unread. */
+  /** The dictionary, with one more group for the items that it lacks. So a reader sees all items of a record. */
   withUnknown(groups: DictItem[], items: StoredItem[]): DictItem[] {
     const choice = (id: string, label: string): DictItem => ({ id, value: id, text: label, label })
     const unknown = planItemUtil.itemsUnknownTo(groups, items)
@@ -107,7 +107,7 @@ export const planItemUtil = {
     return [...groups, { ...choice('unknown', '其他'), children }]
   },
 
-  /** The items of a record with their answers and dangers, of which each has one at least. */
+  /** The items of a record with their answers. Each has at least one danger, which may be blank. */
   handlePlanItemList(items: StoredItem[], groups: DictItem[]): CheckGroup[] {
     const stored = new Map(items.map((item) => [keyOf(item), item]))
     return planItemUtil.renderValueToDictStyleData([...stored.keys()], groups).map((group) => ({
@@ -116,11 +116,11 @@ export const planItemUtil = {
     }))
   },
 
-  /** The same for items that were just chosen beside others. */
+  /** The same after items were chosen. Those that have answers already keep them. */
   withAnswers: (groups: CheckGroup[]) =>
     groups.map((group) => ({ ...group, selected: group.selected.map((item) => answered(item, item)) })),
 
-  /** What the mine's own data say of its items; the inspector answers those anew, but for what he has decided here. */
+  /** Puts the results from the mine's own data into its items. Their answers are cleared, except those in `decided`. */
   withFindings: (groups: CheckGroup[], findings: Record<string, string>, decided: ReadonlySet<string | number>) =>
     groups.map((group) => ({
       ...group,

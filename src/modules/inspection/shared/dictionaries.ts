@@ -2,7 +2,7 @@
 export interface CheckNode {
   value: string
   label: string
-  /** Names the live data behind a check item. */
+  /** Says which live data belong to a check item. */
   specialTag?: string
   children?: CheckNode[]
 }

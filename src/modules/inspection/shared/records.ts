@@ -46,17 +46,37 @@ export interface WritDanger {
   accomplisherName?: string
   accomplishTime?: string
   itemFile?: string
-  /** The inspectors say no; comes as a flag or as text. */
+  /** Whether the inspectors refused what the mine did. */
   refuse?: boolean | string
   reexamineUser?: string
   remark?: string
 }
 
+/** A decision or an order as the service keeps it. */
+export interface StoredWrit {
+  id?: string
+  handCode?: string
+  mineName?: string
+  startDate?: string
+  endDate?: string
+  legalList?: { accidentId: string }[]
+  hiddenAcindent?: string
+  decisions?: string
+  rectificationPeriod?: string
+  accidentList?: WritDanger[]
+  reviewOrg?: string
+  litigationOrg?: string
+  checkOrgName?: string
+  personList?: { userName: string }[]
+  corporationName?: string
+  confirmTime?: string
+}
+
 export const isRefused = ({ refuse }: WritDanger) => isTrue(refuse)
 
 /**
- * Records hold their files as JSON text; none at all may be no text, an empty one, or the JSON of an empty one. A mine's
- * own photos name their ids otherwise.
+ * Records hold their files as JSON text. Without files the text may be missing, empty or `""`. In a mine's own photos
+ * the id is called `fileId`.
  */
 export function filesOf(text: string | undefined): UploadedFile[] {
   try {
@@ -65,12 +85,4 @@ export function filesOf(text: string | undefined): UploadedFile[] {
   } catch {
     return []
   }
-}
-
-/** The form in which the services take one file. */
-export function fileForm(file: File) {
-  const form = new FormData()
-  form.append('file', file, file.name)
-  form.append('dataSetId', 'nhyi')
-  return form
 }

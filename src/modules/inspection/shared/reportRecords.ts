@@ -9,12 +9,13 @@ export interface Signed {
 /** Services send numbers as text too. */
 export type Figure = string | number | null
 
-/** Fields that the app doesn't know travel back with the rest. */
+/** A face also has fields that the app doesn't know. They are sent back unchanged. */
 export interface Workface {
   workfaceName?: string
   designLength?: Figure
-  /** On the reported day, and up to its end. */
+  /** On the reported day alone. */
   dayDriveLength?: Figure
+  /** In all, up to the end of that day. */
   driveLength?: Figure
   remainLength?: Figure
   coalOutput?: Figure
@@ -53,10 +54,11 @@ export interface LocatedPerson {
 export interface ShiftReport {
   shiftName?: string
   shiftCode?: string
-  /** Counted by the person-location system, with the persons behind the count. */
+  /** Counted by the person-location system. */
   operatorPosNum?: Figure
+  /** The persons of that count. */
   operatorDetailList?: LocatedPerson[] | null
-  /** Whether the count comes from that system. */
+  /** Whether the person-location system has sent the count. */
   datasource?: string
   lampTakeNum?: Figure
   /** Counted by the mine itself. */

@@ -7,14 +7,15 @@ export interface ReportKind {
   icon: string
   /** What one report covers. */
   period: 'day' | 'month'
-  /** Today's figures are not complete before tomorrow: how many days must have passed. */
+  /** How many days must pass before a day can be reported. Some figures are complete only on the next day. */
   delay?: number
-  /** Where the mine finds its reports, and where an inspector reads one. */
+  /** The path of the mine's list of these reports. */
   list: string
+  /** The path at which an inspector reads one. */
   verification: string
 }
 
-/** In the order in which both sides see them. */
+/** Both sides show them in this order. */
 export const reportKinds = [
   {
     code: '5',
@@ -66,7 +67,7 @@ export const reportKind = (code: ReportCode): ReportKind =>
 
 export const latestDay = ({ delay = 0 }: ReportKind) => addDays(new Date(), -delay)
 
-/** How far a report has come. Services send it as a number or as text. */
+/** The status of a report. Services send it as a number or as text. */
 export const REPORT_STATUS = { saved: 0, open: 1, submitted: 2, refused: 3, confirmed: 999 }
 
 interface StatusText {
@@ -89,6 +90,6 @@ const statusTexts: Record<number, { mine?: StatusText; inspector?: StatusText }>
   999: { mine: { text: '已确认', colour: 'var(--good)' }, inspector: { text: '已通过', colour: 'var(--good)' } },
 }
 
-/** None for a status that is missing: it is not 0. */
+/** Returns nothing if the status is missing. A missing status doesn't count as 0. */
 export const reportStatus = (status: string | number | null, reader: 'mine' | 'inspector') =>
   statusTexts[Number.parseInt(String(status), 10)]?.[reader]

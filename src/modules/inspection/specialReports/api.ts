@@ -1,7 +1,7 @@
 import type { ResponseEnvelope } from '@/common/request/request'
 import { type Bare, path, service } from '@/common/request/service'
+import { operationAuth, reportCalls } from '@/modules/inspection/shared/calls'
 import type {
-  DiggingReport,
   ElectricityReport,
   EmploymentReport,
   Figure,
@@ -14,6 +14,7 @@ import type { ReportCode } from '@/modules/inspection/shared/reports'
 import { hosts } from './module'
 
 const reports = service(hosts.specialReport)
+const stored = reportCalls(reports)
 
 /** One report that is asked of the mine, or that it wrote by itself. */
 export interface PushItem {
@@ -131,8 +132,7 @@ export const specialReportApi = {
       path`/vx-slen-c/slenSpecialPushItem/pushItemListPage`,
       query,
     ),
-  getroleoperationauth: () =>
-    reports.get<boolean>(path`/vx-slen-c/mineRoleOperationAuth/getOperationAuth`, { operationCode: 'special_report' }),
+  getroleoperationauth: () => operationAuth(reports, 'special_report'),
   /** Whether that day or month is reported already. */
   getReportExistJudge: (reportDate: string, pushItmeCode: ReportCode) =>
     reports.get<boolean>(path`/vx-slen-c/slenSpecialPushItem/reportExistJudge`, { reportDate, pushItmeCode }),
@@ -140,20 +140,17 @@ export const specialReportApi = {
 
   getWorkfacesInfo: (time?: string) =>
     reports.get<DayWorkfaces>(path`/vx-slen-c/specReportDigWorkfaceInfo/getWorkfacesInfo`, { time }),
-  specReportReturnDetail: (id: string) =>
-    reports.get<Bare<DiggingReport>>(path`/vx-slen-c/specReportDig/getByPid/${id}`),
+  specReportReturnDetail: stored.digging,
   specReportDigAdd: (report: object) => reports.post(path`/vx-slen-c/specReportDigWorkface`, report),
 
-  specReportElecConsumeDetail: (id: string) =>
-    reports.get<ElectricityReport>(path`/vx-slen-c/specReportElecConsume/${id}`),
+  specReportElecConsumeDetail: stored.electricity,
   specReportElecConsumeAdd: (report: ElectricityReport) =>
     reports.post(path`/vx-slen-c/specReportElecConsume/add`, report),
-  specReportEmployDetail: (id: string) => reports.get<EmploymentReport>(path`/vx-slen-c/specReportEmploy/${id}`),
+  specReportEmployDetail: stored.employment,
   specReportEmployAdd: (report: EmploymentReport) => reports.post(path`/vx-slen-c/specReportEmploy/add`, report),
   getPersonDetail: (date: string) =>
     reports.get<LocatedShift[]>(path`/stoneowl-app/psTInfoClass/getClassInfoDetail`, { date }),
-  specReportUndermineOperatorDetail: (id: string) =>
-    reports.get<UndergroundReport>(path`/vx-slen-c/specReportUndermineOperator/${id}`),
+  specReportUndermineOperatorDetail: stored.underground,
   specReportUndermineOperatorAdd: (report: UndergroundReport) =>
     reports.post(path`/vx-slen-c/specReportUndermineOperator/add`, report),
 

@@ -11,6 +11,8 @@ export type { ZovUserInfo }
 
 /** What a list is narrowed by from elsewhere. */
 type HandOver = Record<string, string>
+/** The lists that have a search, as they stand in the names of the setters. */
+type SearchedList = 'SERVER' | 'RISK' | 'RISKMINE' | 'EXPERT' | 'ACCIDENT' | 'POLICY' | 'CLAIMS'
 
 export const useZarov = moduleStore(
   'ZAROV',
@@ -19,21 +21,22 @@ export const useZarov = moduleStore(
     /** The user's own region, by which insurance lists are narrowed unless somebody chooses another. */
     search_area_data: field('SET_AREA_DATA', {} as Partial<AreaSearchList>),
 
-    /** From a figure of the co-governance overview; only one of the two holds at a time. */
+    /** From a figure of the co-governance overview. */
     report_statics: field('SET_REPORT_STATICS', {} as HandOver),
     /** From a figure of an insurance home or of the statistics. */
     home_statics_search: field('SET_HOME_STATICS', {} as HandOver),
 
-    // What each list showed when it opened a record, and what it was last searched for.
+    // `_kept` is what a list showed when it opened a record, `_searchData` what it was last searched for.
     server_kept: field('SET_SERVER_KEPT', notKept),
     server_searchData: field('SET_SERVER_SEARCH', {} as HandOver),
-    /** The hidden dangers counted by mine, */
+    /** The list of mines, each with how many hidden dangers it has. */
     risk_kept: field('SET_RISK_KEPT', notKept),
     risk_searchData: field('SET_RISK_SEARCH', {} as HandOver),
-    /** as the overview reports them, */
+    /** The mines behind a figure of the co-governance overview. */
     risk_report_kept: field('SET_RISK_REPORT_KEPT', notKept),
-    /** and one by one. Their search ends with the visit. */
+    /** The hidden dangers of one mine. */
     risk_mine_kept: field('SET_RISKMINE_KEPT', notKept),
+    /** Forgotten whenever the list is opened anew. */
     risk_mine_searchData: field('SET_RISKMINE_SEARCH', {} as HandOver),
     expert_kept: field('SET_EXPERT_KEPT', notKept),
     expert_searchData: field('SET_EXPERT_SEARCH', {} as HandOver),
@@ -49,7 +52,7 @@ export const useZarov = moduleStore(
     async function load() {
       store.SET_ZOV_INFO((await unwrap(zovUserApi.getUserInfo(), '首页信息失败', { ownText: true })) ?? {})
     }
-    /** A figure's list holds what it counted, and a tile's list all there is, whatever was searched for before. */
+    /** No earlier search may narrow the list that a figure or a tile opens. */
     function forgetSearches() {
       store.SET_SERVER_SEARCH({})
       store.SET_RISK_SEARCH({})
@@ -71,6 +74,11 @@ export const useZarov = moduleStore(
           running = own
         }
         return running.answer
+      },
+      /** New search words begin their list afresh. */
+      searchFor(list: SearchedList, words: HandOver) {
+        store[`SET_${list}_KEPT` as const](notKept)
+        store[`SET_${list}_SEARCH` as const](words)
       },
       openFromOverview(filter: HandOver) {
         store.SET_HOME_STATICS({})

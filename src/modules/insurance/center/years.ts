@@ -1,8 +1,8 @@
 import { settings } from '@/common/config/settings'
 
 /**
- * On offer in statistics and lists; a deployment may have named them as numbers. Nobody has to add those that have come
- * since, up to the present one, which this year's figures lead to.
+ * The years that statistics and lists offer: those of the settings, which may be numbers there, and every later one up
+ * to the present year.
  */
 export function offeredYears() {
   const years = settings.insuranceYears.map(String)

@@ -1,6 +1,8 @@
 import { type Bare, path, service } from '@/common/request/service'
+import { fileForm } from '@/common/request/uploading'
+import { DANGERS, ORDERS } from '@/modules/insurance/shared/addresses'
 import type { BarePage } from '@/modules/insurance/shared/answers'
-import { uploadForm, uploadOptions } from '@/modules/insurance/shared/uploads'
+import { uploadOptions } from '@/modules/insurance/shared/uploads'
 import { hosts } from './module'
 
 const zovMine = service(hosts.zovMine)
@@ -21,13 +23,9 @@ export interface ExpertComment {
 type Query = Record<string, string | number>
 
 export const zovMineStatApi = {
-  getStatic: (query: Query) =>
-    zovMine.get<Bare<BarePage<unknown> | null>>(path`/zarov-app/servicePlan/servicePlanPage`, query),
+  getStatic: (query: Query) => zovMine.get<Bare<BarePage<unknown> | null>>(ORDERS, query),
   getRisk: (query: Query) =>
-    zovMine.get<Bare<BarePage<{ diagnoseId?: string | number; mineIsResolve?: string | null }> | null>>(
-      path`/zarov-app/srvExpertDiagnose/getRiskListByCondition`,
-      query,
-    ),
+    zovMine.get<Bare<BarePage<{ diagnoseId?: string | number; mineIsResolve?: string | null }> | null>>(DANGERS, query),
 }
 
 export const zovMineCommentApi = {
@@ -40,7 +38,7 @@ export interface Application {
   /** The danger's number, not its id. */
   diagnoseId: string
   changeExplain: string
-  /** By the references that their uploads have answered: the signature first. */
+  /** What their uploads have answered, the signature first. */
   applyPhotos: string[]
 }
 
@@ -48,7 +46,7 @@ export const zovMineRiskApi = {
   batchUpload: (files: File[], flag: string, kind: 'sign' | 'prove', diagnoseId: string) =>
     zovMine.post<string>(
       path`/zarov-app/srvExpertDiagnose/minePhotoUpload`,
-      uploadForm(files, flag, kind, ['diagnoseId', diagnoseId]),
+      fileForm(files, { flag, sign: kind, diagnoseId }),
       uploadOptions(kind),
     ),
   ResolveRisk: (application: Application) =>

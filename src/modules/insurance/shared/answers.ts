@@ -1,7 +1,7 @@
 import type { AxiosResponse } from 'axios'
 import { bareOf } from '@/common/request/unwrap'
 
-/** The content that a service sends without an envelope. Whatever went wrong, the user reads `text`. */
+/** The content that a service sends without an envelope. After any failure the user reads `text`. */
 export const bodyOf = <Body>(call: Promise<AxiosResponse<Body>>, text: string) => bareOf(call, text, { ownText: true })
 
 export interface BarePage<Row> {

@@ -1,7 +1,7 @@
 import { router } from '@/common/router/router'
 import { readRecord } from '@/common/utils/readRecord'
 
-/** Opens a screen with a record that would be too much for its address: it lies beside it, and outlasts a reload. */
+/** Opens a screen with a record that is too long for its address. The history keeps it, also through a reload. */
 export const openWith = (path: string, record: object) =>
   router.push({ path, state: { record: JSON.stringify(record) } })
 

@@ -5,18 +5,18 @@ export interface AreaSearchList {
   provList: string
   cityList: string
   countyList: string
-  /** Of the one province that the service treats apart, where all regions are meant. */
+  /** The one province that the service treats apart; set only where all regions are meant. */
   provCodeCQ: string
   provCode: string
   cityCode: string
 }
 
-/** Codes from the province down; as far as something was chosen. */
+/** The codes of what was chosen: a province, perhaps a city in it, and a county in that. */
 export type Place = [province?: string, city?: string, county?: string]
 
 const APART = '500000'
 
-/** The filter for a place, of which the user's own regions make the whole. */
+/** The filter for a place; without one, for all of the user's regions. */
 export function areaOf(regions: Province[], [province = '', city = '', county = '']: Place): AreaSearchList {
   const provinces = regions.filter(({ provCode }) => !province || String(provCode) === province)
   const cities = provinces.flatMap(({ citys }) => citys ?? []).map(({ cityCode }) => String(cityCode))

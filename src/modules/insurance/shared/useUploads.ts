@@ -13,7 +13,7 @@ export function useUploads<Content extends SignedPhotos>(
   content: Ref<Content>,
   uploads: Record<Kind, (file: File) => Promise<UploadedFile>>,
 ) {
-  /** The paths of those on their way. */
+  /** The paths of the files that are being sent. */
   const sending = ref<string[]>([])
 
   async function send(kind: Kind, file: UploadedFile) {

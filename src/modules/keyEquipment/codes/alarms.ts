@@ -1,7 +1,7 @@
 import { ArrowDown, ArrowUp, CircleCheck, CircleHelp, type LucideIcon, TriangleAlert } from '@lucide/vue'
 
 interface AlarmType {
-  /** For whoever can't see the icon. */
+  /** Read aloud in place of the icon. */
   name: string
   icon: LucideIcon
   level: 'alarm' | 'warning' | 'good' | 'unknown'

@@ -23,7 +23,7 @@ const icons: [Component, codes: string][] = [
 ]
 const iconOf = Object.fromEntries(icons.flatMap(([icon, codes]) => codes.split(' ').map((code) => [code, icon])))
 
-/** Those that a machine without a name of its own is called by. */
+/** The names of the kinds, for a machine that has none of its own. */
 const labels: Record<string, string> = {
   C1: '掘进机',
   C2: '采煤机',
@@ -55,10 +55,10 @@ const labels: Record<string, string> = {
 
 const pictures: Record<string, string> = { F1: fan }
 
-/** In place of the picture of a machine or a mine that has none. */
+/** For a machine or a mine without a picture. */
 export const defaultPicture = machine
 
-/** How a machine's kind is called and drawn, as far as it is. */
+/** The name, the icon and the picture of a kind of machine, as far as there are any. */
 export function kindOf({ Flags }: Pick<MonitoredDevice, 'Flags'>) {
   const [first, second] = Flags ?? []
   const code = textOf(first) || textOf(second)

@@ -27,5 +27,5 @@ const systems: Record<string, { label: string; icon: Component }> = {
   '00': { label: '其它', icon: Cog },
 }
 
-/** Nothing for a kind of system that nobody drew. As a number, "01" has lost its zero. */
+/** Undefined for an unknown kind of system. A flag that comes as a number has lost the zero of "01". */
 export const systemOf = ({ Flags }: BusinessSystem) => systems[textOf(Flags?.[0]).replace(/^\d$/, '0$&')]

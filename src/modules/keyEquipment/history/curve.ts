@@ -3,10 +3,10 @@ import { writtenMoment } from '@/common/utils/momentOf'
 import type { DeviceTag } from '../api'
 import type { Readings } from './readings'
 
-/** More dots than this would lie on each other. */
+/** With more readings than this, their dots would cover each other. */
 const APART = 60
 
-/** Whether some reading stands between two gaps: no line leads to it, and without a dot it isn't there. */
+/** Whether a reading stands alone between two gaps. No line leads to it, so only a dot can show it. */
 const hasLoneReading = (points: Readings['points']) => {
   const isGap = (place: number) => Number.isNaN(points[place]?.[1] ?? Number.NaN)
   return points.some((_, place) => !isGap(place) && isGap(place - 1) && isGap(place + 1))

@@ -10,7 +10,7 @@ export interface Readings {
   points: [place: number, value: number][]
 }
 
-/** Nothing of a refusal. */
+/** Undefined for a refusal. */
 export function readingsIn({ code, data }: Partial<ReadingsAnswer>): Readings | undefined {
   if (code !== 200) return undefined
   const readings = data ?? []

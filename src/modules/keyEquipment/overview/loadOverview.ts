@@ -6,11 +6,11 @@ export interface Overview {
   mines?: MineEquipmentStatus[]
   online?: MineOnlineSummary
   alarms?: { real_alarm?: string | number | null; real_alarm_list?: RealAlarmItem[] | null }
-  /** What each part says that the service has refused. */
+  /** The message of each part that the service has refused. */
   refusals: string[]
 }
 
-/** A refused part stays as it was `before`; a request that is lost takes the others with it. */
+/** A part that is refused stays as it was `before`. If a request gets no answer, no part changes. */
 export async function loadOverview(before: Overview): Promise<Overview> {
   const { codes } = ownMines()
   const refusals: string[] = []

@@ -8,7 +8,7 @@ const network = service(hosts.network)
 type Text = string | null
 type Figure = string | number | null
 
-/** How many mines send, no longer send and never did. */
+/** How many mines send their data, how many have stopped, and how many were never connected. */
 export interface NetworkSummary {
   onlineCount?: Figure
   offlineCount?: Figure
@@ -20,7 +20,7 @@ export interface SystemLinkState {
   statusTime?: Text
 }
 
-/** One system's mines by their state, and how many of them didn't send, day by day. */
+/** How many mines send one system's data, and how many didn't on each day. */
 export interface SystemSummary {
   summary?: NetworkSummary | null
   offlineChartData?: { day: string | number; count?: Figure }[] | null

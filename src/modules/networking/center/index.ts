@@ -6,7 +6,7 @@ import { routes } from './routes'
 const widget = screens(() => import('./widgets'))
 const name = '数据联网情况'
 
-/** Whether the data of a region's mines arrive, from its areas down to single mines. */
+/** Whether the data of a region's mines arrive. */
 export default defineModule(centerNetworking, {
   apiHostConfig: hosts,
   routerConfigs: routes,

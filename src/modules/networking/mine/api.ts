@@ -7,7 +7,7 @@ const upload = service(hosts.infoUploadLocation)
 type Text = string | null
 type Figure = string | number | null
 
-/** How a system of the mine stands now, in the service's own words. */
+/** The present state of a system, in the service's own words. */
 export interface SystemStatus {
   appName?: Text
   statusName?: Text
@@ -15,11 +15,11 @@ export interface SystemStatus {
   newestTime?: Text
 }
 
-/** Which days of which mine; without a system, of all of them together. */
 export interface TransportQuery {
   startDate: string
   endDate: string
   orgCode: string
+  /** Without it, all systems together. */
   systemSourceCode?: string
 }
 
@@ -50,7 +50,7 @@ export const infoUploadApi = {
       path`/bs-pitmon/appOrgTranportStatus/getAppOrgTransportTableInfo`,
       query,
     ),
-  /** Of the mine in the request's header. */
+  /** For the mine that every request names in its header. */
   getCurrentStatusListForAPP: () =>
     upload.get<SystemStatus[] | null>(path`/bs-pitmon/appOrgTranportStatus/getCurrentStatusListForAPP`),
 }

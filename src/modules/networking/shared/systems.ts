@@ -1,6 +1,6 @@
 import { textOf } from '@/common/utils/textOf'
 
-/** The systems whose data a mine sends, in the order in which every screen names them. */
+/** The systems that send a mine's data, in the order of all screens. */
 export const systems = [
   { code: 'MKAQJKXT', name: '安全监控', field: 'safe' },
   { code: 'MKJXZYRY', name: '人员定位', field: 'person' },
@@ -20,7 +20,7 @@ const states: Record<string, LinkState> = {
 }
 export const NOT_CONNECTED = '02'
 
-/** Whether a system's data arrive. What nobody has told is no state; `missing` names a system that was never connected. */
+/** How the state of a system is shown. `missing` is the text for a system that was never connected. */
 export function linkState(code: string | number | null | undefined, missing = '未接入'): LinkState {
   const known = textOf(code)
   if (!known) return { text: '--', colour: 'var(--ink-faint)' }

@@ -8,7 +8,7 @@ import type { PersonMineListQuery } from './store'
 
 const personLocation = service(hosts.personLocation)
 const network = service(networkingHosts.network)
-/** Those that load in turn show one loading text together. */
+/** These calls run one after another, under one loading text. */
 const quiet = { doLoading: false }
 
 type Figure = string | number | null
@@ -25,7 +25,7 @@ export interface AreaPeopleCounts {
   overAreaNum?: Figure
 }
 
-/** A curve whose moments and values come apart. */
+/** A curve whose moments and values come in two lists. */
 export interface PeopleTimeChart {
   xaxis?: string[] | null
   series?: { data?: Figure[] | null }[] | null

@@ -22,12 +22,14 @@ export interface HistoryPersonQuery {
   classCode?: string
   /** To the minute. */
   sdate?: string
+  /** To the minute. */
   edate?: string
 }
 
 export const usePersonCenter = moduleStore('PersonCenter', {
   fromOnePicRouterQuery: field('SET_FROM_ONE_PIC_ROUTEER_QUERY', {} as PersonMineListQuery),
-  /** The last search in the history of a mine, and the tab on which it was made. */
+  /** The last search in the history of a mine. */
   hisPersonSearch: field('SET_HIS_PERSON_SEARCH', {} as HistoryPersonQuery),
+  /** The tab of the last search. */
   searchTabActive: field('SET_SEARCH_TAB_ACTIVE', 0),
 })

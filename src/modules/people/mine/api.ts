@@ -7,12 +7,13 @@ import type { MinePeopleSummary, PeopleArea, PeopleShift, PersonRecord, TrackAns
 import type { PeopleCurvePoint } from '@/components/people/peopleCurve'
 import { hosts } from './module'
 
-// Which mine is meant, all of them learn from the request's header.
+// The header of each request tells which mine is meant.
 const peopleLocation = service(hosts.peopleLocation)
 
 export interface TimeRange {
   /** To the minute. */
   startTime: string
+  /** To the minute. */
   endTime: string
 }
 

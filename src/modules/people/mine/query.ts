@@ -2,6 +2,9 @@ import { dbSession } from '@/common/storage/moduleDb'
 import type { Option } from '@/components/people/options'
 import { minePeople } from './module'
 
+/** With an empty code where the search names none, and an empty text where nobody has searched at all. */
+type Choice = Option | ''
+
 /** Which people the list shows. */
 export interface PeopleListQuery {
   /** 1 underground now, 2 descents, 3 alarms of a time that has passed. */
@@ -12,12 +15,12 @@ export interface PeopleListQuery {
   /** 1 leads, 2 doesn't. */
   psDuty?: string
   alarmType: string
-  /** With an empty code where the search names none, and an empty text where nobody has searched at all. */
-  areaCode?: Option | ''
-  stationCode?: Option | ''
-  classCode: Option | ''
+  areaCode?: Choice
+  stationCode?: Choice
+  classCode: Choice
   /** To the minute. */
   sdate?: string
+  /** To the minute. */
   edate?: string
 }
 
@@ -29,9 +32,9 @@ export const peopleQuery = {
   keep: (query: PeopleListQuery) => dbSession(minePeople).dbSet(KEY, query),
 }
 
-const codeOf = (choice?: Option | '') => (choice ? choice.code : undefined)
+const codeOf = (choice?: Choice) => (choice ? choice.code : undefined)
 
-/** As the services want it. What is left out here is not sent, an empty text is. */
+/** As the services want it. An empty text is sent, `undefined` is not. */
 export function askedBy({ tabType = 1, type = 0, ...query }: Partial<PeopleListQuery>) {
   const { psName, psDuty, alarmType, areaCode, stationCode, classCode, sdate, edate } = query
   return {

@@ -5,7 +5,7 @@ import type { Camera } from '@/components/video/cameraStream'
 import { hosts } from './module'
 
 const calls = service(hosts.productionTrendsLocation)
-/** What fills a part of a page is waited for there, and fails there. */
+/** For calls that fill a part of a screen: that part itself shows that they load, or have failed. */
 const quiet = { doLoading: false, silent: true }
 
 type Text = string | null

@@ -18,7 +18,7 @@ export const kindAt = (place: number) => faceKinds[place] ?? (faceKinds[0] as Fa
 
 export interface Team {
   name: string
-  /** By which its people are found; a team without one has only the name that its kind gives it. */
+  /** Finds the people of the team. Missing where `name` is only the usual one of its kind. */
   deptName?: string
   isUnset?: boolean
   count: string

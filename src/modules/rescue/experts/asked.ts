@@ -5,7 +5,7 @@ import type { ExpertTypeCount } from '../api'
 
 const known = (codes: unknown[]) => codes.map(textOf).filter(Boolean)
 
-/** The address of one type's experts names all types, and the place of its own among them. */
+/** The address of the list of one type's experts. It names all types, and the place of this one among them. */
 export const expertsPath = (orgCode: string, types: ExpertTypeCount[], place: number) =>
   `/rescue/specialist?${new URLSearchParams({
     orgCode,
@@ -23,5 +23,5 @@ export function typeBehind({ list, index }: LocationQuery) {
   }
 }
 
-/** The types that a search has chosen. An address tells a single one as a text. */
+/** The types that a search has chosen. A single one comes as a text, several as a list. */
 export const typesChosen = ({ type }: LocationQuery) => known([type].flat())

@@ -4,12 +4,16 @@ import type { ExpertTypeCount } from '../api'
 
 const palette = ['#5AA2E7', '#00BAFF', '#F5A624', '#F15A4C', '#7C7AFF', '#D8DBE1', '#20A824', '#A8B2C4']
 const INK = '#5c5c5c'
-/** How high a type's row is, which a thumb has to find, and the scale below the last. */
-const [ROW, SCALE] = [44, 32]
-/** A type's name has three lines of eight characters. */
-const [LETTER, LETTERS] = [12, 24]
+/** The height of a row, large enough for a thumb. */
+const ROW = 44
+/** The height of the scale below the last row. */
+const SCALE = 32
+/** The width of a character in pixels. */
+const LETTER = 12
+/** The name of a type has up to three lines of eight characters. */
+const LETTERS = 24
 
-/** From the few to the many, as the bars stand from the bottom up. */
+/** The type with the fewest experts comes first: the chart draws its bars from the bottom up. */
 export const inOrder = (types: ExpertTypeCount[]) =>
   [...types].sort((one, other) => (figureOf(one.indexNum) ?? -1) - (figureOf(other.indexNum) ?? -1))
 
@@ -39,7 +43,7 @@ const figures = {
   axisLabel: { color: INK, fontSize: 11 },
 }
 
-/** Fills each row unseen: one expert among hundreds has no bar that a thumb could hit. */
+/** An invisible bar over the whole row takes the tap: the bar of a single expert would be too short for a thumb. */
 const wholeRows = (types: ExpertTypeCount[]) => ({
   type: 'bar',
   xAxisIndex: 1,

@@ -1,7 +1,7 @@
 import { readPage } from '@/components/lists/pagedList'
 import { useLogicOrg } from '@/modules/account/store'
 
-/** What every list is asked for with. */
+/** The part that all lists of the module have in their requests. */
 export const areaPage = (logicOrgId: string, current: number) => ({
   logicTreeCode: useLogicOrg().orgConfig.logicOrgTreeCode,
   logicOrgId,

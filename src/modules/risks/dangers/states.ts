@@ -6,10 +6,10 @@ interface Tag {
   text: string
   isGood?: boolean
 }
-/** How a danger is told in the ledger of one state. */
+/** What a row shows of a danger, in the list of one state. */
 interface RowLook {
   tag?: (danger: DangerRow) => Tag
-  /** At the right of the risk point. */
+  /** Stands to the right of the risk point. */
   side?: (danger: DangerRow) => string | Tag
   facts?: (danger: DangerRow) => string[]
 }
@@ -18,7 +18,7 @@ const UNRATED = '未评级'
 const level = ({ customLevelName }: DangerRow): Tag => ({ text: customLevelName || UNRATED })
 const told = (label: string, value: unknown) => `${label}${textOf(value)}`
 
-/** Of all dangers, whatever their state. */
+/** For the list of all dangers. */
 const allLook: RowLook = { tag: level, side: ({ reportDate }) => textOf(reportDate) }
 
 interface DangerState {
@@ -74,6 +74,6 @@ export const dangerStates: DangerState[] = [
 
 export const lookOf = (code: string) => dangerStates.find((state) => state.code === code)?.look ?? allLook
 
-/** The first state stands for any that isn't known. */
+/** An unknown state is shown as the first one. */
 export const stateName = (code: unknown) =>
   (dangerStates.find((state) => state.code === textOf(code)) ?? dangerStates[0])?.name ?? ''

@@ -6,7 +6,7 @@ import type { BarAnswer, PieAnswer } from '../api'
 const BLUE = '#53a8ff'
 /** A long name takes several lines, rather than the page beyond the screen. */
 const tooltip = { confine: true, extraCssText: 'max-width: 100%; white-space: normal; overflow-wrap: anywhere' }
-/** From the harmless to the grave. */
+/** From the lowest risk level to the highest. */
 const levelColours = ['#53a8ff', '#f8db19', '#f89f19', '#f56a6a', '#91c7ae', '#749f83', '#ca8622']
 const manyColours = [
   ...['#a0e792', '#a0f598', '#8df4a5', '#72e4aa', '#72d6bf', '#7ec6cc', '#849ed6', '#7e87d9'],
@@ -15,7 +15,7 @@ const manyColours = [
 ]
 const dangerColours = ['#f29961', '#18e79b', '#e15d68', '#407fff', '#c24dce', '#edb066', '#f6e63c', '#a0e792']
 
-/** Spread over all colours, which begin again where there are too few. */
+/** Colours that lie far apart. They repeat where there are too few. */
 export function spreadColours(count: number) {
   const step = Math.max(1, Math.floor(manyColours.length / count))
   return Array.from({ length: count }, (_, place) => manyColours[(place * step) % manyColours.length] as string)
@@ -57,7 +57,7 @@ export function pieChart({ names, values }: PieAnswer, areRisks: boolean): EChar
   const told = (value: unknown) => (hasFigures ? value : '--')
   return {
     color,
-    // A template, whose names the chart escapes.
+    // In a template, the chart escapes the names by itself.
     tooltip: { ...tooltip, formatter: `{a} <br/>{b} : ${hasFigures ? '{c} ({d}%)' : '--'}` },
     series: [
       {

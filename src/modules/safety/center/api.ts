@@ -5,7 +5,7 @@ import type { SensorTypeGroup, TransducerRecord, TransducerStatistics, TrendPoin
 import { hosts } from './module'
 
 const safe = service(hosts.safe)
-/** Several that load together show one loading text, and a trend none at all. */
+/** These calls show no loading text of their own: the screen tells what is loading. */
 const quiet = { doLoading: false }
 
 type Figure = string | number | null

@@ -7,7 +7,7 @@ import { hosts as alarmHosts } from '@/modules/alarms/mine/module'
 import { asQualityLogin } from '@/modules/dataQuality/mine/module'
 import { hosts } from './module'
 
-// Which mine is meant, all of them learn from the request's header.
+// The header of each request tells which mine is meant.
 const safeLocation = service(hosts.safeLocation)
 const dataQuality = service(hosts.safeToDataLocation)
 const alarmCenter = service(alarmHosts.alarmCenterLocation)
@@ -74,7 +74,7 @@ export const safeSensorApi = {
     safeLocation.get<TransducerStatistics | null>(path`/stoneowl-app/safety/getTransducerInfoStatics`, query),
   getTransducerList: (query: object) =>
     safeLocation.get<PageAnswer<TransducerRecord> | null>(path`/stoneowl-app/safety/getTransducerList`, query),
-  /** One for each sensor of a list: none of them may hold up who reads it. */
+  /** Asked for each sensor of a list, so it must not hold up the reader. */
   getTransducerLine: (query: object, signal: AbortSignal) =>
     safeLocation.get<TrendPoint[] | null>(path`/stoneowl-app/safety/getTransducerLine`, query, {
       ...unnoticed,
@@ -114,7 +114,7 @@ export const safeAlarmRecordApi = {
     }),
   getViewAlarmRecordInfo: (id: string, start: string) =>
     safeLocation.get<AlarmRecord | null>(path`/bs-pitmon/alarmRecord/viewAlarmRecordInfo/${id}/${start}`),
-  /** How many alarms are in which state; "SA000" go on. */
+  /** How many alarms are in which state. Those in "SA000" still go on. */
   AlarmRecordRootStatus: (orgCode: string) =>
     alarmCenter.post<{ code: string; count?: Figure }[] | null>(
       path`/bs-pitmon/alarmRecord/viewAlarmRecordRootStatus`,

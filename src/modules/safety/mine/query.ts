@@ -7,6 +7,7 @@ export interface SensorQuery {
   stationCode?: string
   /** To the minute. */
   sDateStr?: string
+  /** To the minute. */
   eDateStr?: string
   current?: 1
   gridFlag?: 0

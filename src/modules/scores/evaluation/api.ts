@@ -16,13 +16,13 @@ export interface IndexResult {
   dataTime?: string | null
 }
 
-/** What took points off a score. */
+/** A reason why a score has lost points. */
 export interface ScoreItem {
   itemName?: string | null
   itemScore?: Figure
 }
 
-/** A value for each of the times. */
+/** Each list has one value for each time in `xdata`. */
 export interface ScoreCourse {
   xdata?: (string | number)[] | null
   comprehensiveScore?: Figure[] | null
@@ -43,13 +43,12 @@ export const comprehensiveEvaluationApi = {
     const call = calls.get<Bare<IndexResult | null>>(path`/pitmon-index/indexResult/getLastIndexResult`)
     return bareOf(call, FAILURE)
   },
-  /** Each list is read where it stands, and fails there. */
   getItemsSafetyScore: (pid: Figure) =>
     itemsOf(calls.get(path`/pitmon-index/indexResultDemeritPointDetail/getItemsSafetyScore`, { pid }, quiet)),
   getItemsHealthScore: (pid: Figure) =>
     itemsOf(calls.get(path`/pitmon-index/indexResultDemeritPointDetail/getItemsHealthScore`, { pid }, quiet)),
 
-  /** The service has a way of its own for days, and answers it in an envelope. */
+  /** Days have an address of their own, whose answer comes in an envelope. */
   getCourse({ kind: requiredTime, value: dateTime }: Period): Promise<ScoreCourse | null> {
     const query = { dateTime, requiredTime }
     if (requiredTime === 'day')

@@ -28,7 +28,7 @@ const usual = {
 }
 const band = (width: number, colour: string) => ({ lineStyle: { width, color: [[1, colour]] } })
 
-/** A score of 100 on a dial, on which the part that is missing is covered. */
+/** A dial for a score. The whole scale up to 100 is drawn, and then the part above the score is covered. */
 export function dialOf(score: unknown): EChartsCoreOption {
   const figure = figureOf(score)
   const colour = colourOf(score)

@@ -2,7 +2,7 @@ import { defineModule } from '@/common/config/module'
 import { comprehensiveEvaluation, hosts } from './module'
 import { evaluationRoutes } from './routes'
 
-/** What a mine's score is made of, and how it has gone. */
+/** A mine's score, with its reasons and its course. */
 export default defineModule(comprehensiveEvaluation, {
   apiHostConfig: hosts,
   routerConfigs: evaluationRoutes,

@@ -5,11 +5,11 @@ const calls = service(hosts.barmasterLocation)
 type Text = string | null
 type Figure = string | number | null
 
-/** Points for what an inspection has found. */
+/** Penalty points from an inspection. */
 export interface CheckScore {
   score?: Figure
   lawEnforcementDoc?: Text
-  /** The pictures of that document. */
+  /** The ids of the document's pictures. */
   annex?: Text
   checkDeductionDtoList?: { checkupContent?: Text; deductionDesc?: Text }[] | null
 }
@@ -27,7 +27,7 @@ export interface ManagerRecord {
   accidentScoreList?: AccidentScore[] | null
 }
 
-/** Which share of the province's managers has so many points; 12 stands for more as well. */
+/** The share of the province's managers who have this number of points. 12 means 12 or more. */
 export interface PointShare {
   point?: Figure
   ratio?: Figure

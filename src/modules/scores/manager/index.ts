@@ -3,7 +3,7 @@ import { useAuthorization } from '@/modules/account/store'
 import { barmasterExamination, hosts } from './module'
 import { barmasterExaminationRoutes } from './routes'
 
-/** Which points stand against the head of a mine, and why. */
+/** The penalty points of a mine's head, and their reasons. */
 export default defineModule(barmasterExamination, {
   apiHostConfig: hosts,
   routerConfigs: barmasterExaminationRoutes,

@@ -1,7 +1,7 @@
 import { path, service } from '@/common/request/service'
 import { hosts } from './module'
 
-/** The operator's statistics lie outside the platform. */
+/** These statistics come from a server of the operator, which isn't part of the platform. */
 const calls = service(hosts.usedRankLocation, { plain: true, doLoading: true })
 type Figure = string | number | null
 

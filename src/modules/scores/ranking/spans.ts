@@ -2,7 +2,7 @@ import { dateFormat } from '@/common/utils/dateFormat'
 import { addDays, dayOf } from '@/common/utils/days'
 import type { RankQuery } from './api'
 
-/** The days whose use is summed up, the last one included. */
+/** The days that are summed up, with the last one. */
 export interface Span {
   start: Date
   end: Date
@@ -13,7 +13,6 @@ export const FIRST_YEAR = 2020
 const WEEK = 7
 
 const midnight = (moment: Date) => addDays(moment, 0)
-/** Weeks begin on Mondays. */
 const mondayOf = (moment: Date) => addDays(moment, -((moment.getDay() + 6) % WEEK))
 export const weekFrom = (monday: Date): Span => ({ start: monday, end: addDays(monday, WEEK - 1) })
 export const monthOf = (moment: Date, later = 0): Span => ({
@@ -23,10 +22,10 @@ export const monthOf = (moment: Date, later = 0): Span => ({
 export const dayAlone = (day: Date): Span => ({ start: midnight(day), end: midnight(day) })
 
 interface SpanRules {
-  /** What it begins with; a year stays with what was shown before. */
+  /** The first choice. The year has none: it takes the year of the days that were shown before. */
   first?: () => Span
   step: (span: Span, by: 1 | -1) => Span
-  /** Said where the way forward ends. */
+  /** The text when there is nothing later to show. */
   refusal: string
 }
 const now = () => new Date()
@@ -46,7 +45,7 @@ export const spanRules: Record<SpanKind, SpanRules> = {
   year: { step: (span) => span, refusal: '' },
 }
 
-/** Its last day isn't over yet. */
+/** Whether its last day isn't over yet. */
 export const isAhead = ({ end }: Span) => end >= midnight(now())
 
 const written = (day: Date) => dateFormat(day, 'yyyy年MM月dd日')
@@ -66,7 +65,7 @@ export interface Week {
   text: string
 }
 
-/** The weeks of a year; the first is the one that holds 4 January, and may begin in December. */
+/** The weeks of a year. The first one is that with 4 January, and may begin in December. */
 export function weeksOf(year: number): Week[] {
   const first = mondayOf(new Date(year, 0, 4))
   const next = mondayOf(new Date(year + 1, 0, 4))
@@ -78,5 +77,5 @@ export function weeksOf(year: number): Week[] {
   })
 }
 
-/** The number of the last week that has begun. The days around New Year may belong to a week of another year's. */
+/** The number of the last week that has begun. On the first days of January perhaps none has: then it is 1. */
 export const newestOf = (weeks: Week[]) => weeks.filter(({ monday }) => monday <= now()).length || 1

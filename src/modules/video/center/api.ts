@@ -11,7 +11,7 @@ interface AreaQuery {
   logicOrgId: string
 }
 
-/** Whose video arrives, and how much of it arrived on the last days. */
+/** How many mines send their video, and how much of it arrived on the last days. */
 export interface VideoTransmission {
   centTransVo?: { abnormalCount?: Figure; normalCount?: Figure } | null
   chartModel?: {
@@ -22,7 +22,7 @@ export interface VideoTransmission {
 
 interface MineCounts {
   csMineCodeNum?: Figure
-  /** Those whose video is connected. */
+  /** The number of mines whose video is connected. */
   csMineIndexNum?: Figure
 }
 export interface VideoRegion extends MineCounts {
@@ -30,7 +30,7 @@ export interface VideoRegion extends MineCounts {
   orgName?: string | null
 }
 export interface VideoAccess {
-  /** Whether the area has regions of its own; one without has mines alone. */
+  /** Whether the area is divided into regions. If not, its mines are listed. */
   haveOrg?: boolean | Figure
   indexInfoVo?: (MineCounts & { regionalIndexInfoVos?: VideoRegion[] | null }) | null
 }

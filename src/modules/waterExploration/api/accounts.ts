@@ -15,7 +15,6 @@ export interface DrainAccount {
   userList?: { workUserName?: Text }[] | null
   checkPlanId?: Figure
   orgCode?: Figure
-  /** Whether it has the document. */
   isAddStopNotice?: Figure | boolean
   isAddSurveyNotice?: Figure | boolean
   isAddAcceptanceCheck?: Figure | boolean
@@ -24,9 +23,11 @@ export interface DrainAccount {
   isVideo?: Figure | boolean
   /** An empty text or list where there is none. */
   drillingEngineeringSummary?: ExplorationFile | string | unknown[] | null
-  /** Where an abnormality was searched for, some facts go by other names. */
+  /** Stands for `workOrgName` in a search for abnormalities. */
   orgName?: Text
+  /** Stands for `classNoName` in a search for abnormalities. */
   className?: Text
+  /** Stands for `userList` in a search for abnormalities. */
   planUsers?: { workUserName?: Text; personType?: Figure }[] | null
 }
 
@@ -38,7 +39,7 @@ export interface AbnormalFilter {
 }
 
 export interface AccountFilter {
-  /** The key of a face, which goes out under both names. */
+  /** The key of the face, the same as `tunnelId`. */
   workName: string
   tunnelId: string
   status: string
@@ -60,7 +61,7 @@ export const accountCalls = {
       tunnelId,
     })
   },
-  /** Those whose drilling can be analysed. */
+  /** The explorations whose drilling can be analysed. */
   getDrainaccountAcceptanceds: (asked: PageCall & Record<'startTime' | 'endTime' | 'workName' | 'tunnelId', string>) =>
     get<Paged<DrainAccount>>(path`/zizavizuv/api/drainaccount/acceptanceds`, asked),
   postDrainaccountGetByAbNormal: (asked: PageCall & { objParams: Partial<AbnormalFilter> }) =>

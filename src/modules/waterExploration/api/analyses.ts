@@ -5,7 +5,7 @@ import type { HoleDesignRow } from './designs'
 
 /** An exploration of which a document waits for the user. */
 export interface AnalysisPendingItem {
-  /** Of the exploration. */
+  /** The id of the exploration. */
   id: Id
   workName?: Text
   surveyWaterMileage?: Figure

@@ -1,12 +1,13 @@
 import { path } from '@/common/request/service'
 import { type Figure, get, type Id, put, type Text } from './calls'
 
-/** What somebody has to say to a record, or has said. */
+/** One person's decision on a record, or that it is still to come. */
 export interface ApprovalFlowEntry {
   userId?: Figure
   userName?: Text
-  /** 0 for who began it, in one of the two. */
+  /** 0 for whoever began the approval. */
   approvalOrder?: Figure
+  /** 0 for whoever asked for the change of a design. */
   displayOrder?: Figure
   approvedStatus?: Text
   approvedTime?: Text

@@ -6,7 +6,7 @@ export interface Envelope<T> {
   /** 200 is success; some leave it out. */
   statusCode?: number | string | null
   message?: string | null
-  /** Those about users and messages say it as the platform does: 0 is success. */
+  /** Services for users and messages send this code instead; 0 is success. */
   code?: number | string | null
   msg?: string | null
   data?: T | null

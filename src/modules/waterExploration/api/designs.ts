@@ -50,7 +50,7 @@ export interface DesignAlterEntry {
 
 export interface DesignFilter {
   year?: string
-  /** The id of a face, which goes out under both names. */
+  /** The id of the face, the same as `id`. */
   workName?: string
   id?: string
   status?: string
@@ -75,7 +75,7 @@ export const designCalls = {
   putTunneldesignApproved: (decision: Decision) => put(path`/zizavizuv/api/tunneldesign/approved`, decision),
   putTunneldesignRefused: (decision: Decision) => put(path`/zizavizuv/api/tunneldesign/refused`, decision),
 
-  /** Of a change; a design's own approval is asked for in the same way. */
+  /** Takes the id of a change, or that of a design for the approval of the design itself. */
   getdesignAlterDetail: (id: Id) =>
     get<{ designAlter?: DesignAlter | null }>(path`/zizavizuv/api/designAlter/detail/${id}`),
   getDesignAlterList: (designId: Id) => get<DesignAlterEntry[]>(path`/zizavizuv/api/designAlter/list/${designId}`),

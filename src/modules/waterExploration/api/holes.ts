@@ -10,7 +10,7 @@ export interface HoleAcceptance {
   status?: Text
   userName?: Text
   remark?: Text
-  /** The accepted depth, in metres as all others. */
+  /** The accepted depth in metres. */
   holeDistance?: Figure
   holeDetailDto?: {
     holeStatus?: Figure
@@ -64,7 +64,7 @@ export interface HoleReportRow {
 export interface HoleVideoInfo {
   videoUrl?: Text
   mimeType?: Text
-  /** Of each rod, in turn. */
+  /** A video for each rod, in their order. */
   videoDrilling?: { videoUrl?: Text }[] | null
 }
 
@@ -78,9 +78,10 @@ export interface HoleDepthAnalysis {
   remark?: Text
   holeStatus?: Figure
   systemAnalysis?: string[] | null
-  /** How many seconds a rod takes. */
+  /** A rod that took fewer seconds stands out. */
   minTime?: Figure
   devTime?: Figure
+  /** A rod that took more seconds stands out. */
   maxTime?: Figure
   poleDto?: { sortOrders?: Figure[] | null; times?: Figure[] | null } | null
 }

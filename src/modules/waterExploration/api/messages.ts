@@ -1,6 +1,7 @@
 import { path } from '@/common/request/service'
 import { type Figure, get, type Id, type Paged, post, put, type Text } from './calls'
 
+/** A message or a warning; only a message tells its sender, his department and `mobileUrl`. */
 export interface CentreMessage {
   id: Id
   title?: Text
@@ -8,7 +9,6 @@ export interface CentreMessage {
   sendTime?: Text
   /** "0" as long as it is unread. */
   readMc?: Figure
-  /** Only messages, not warnings, tell the rest. */
   sendName?: Text
   deptName?: Text
   /** Where the app deals with it. */

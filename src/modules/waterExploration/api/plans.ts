@@ -37,7 +37,7 @@ export type PlanFileSet = Partial<
 >
 
 export interface PlanFilter {
-  /** The key of a face, which goes out under both names. */
+  /** The key of the face, the same as `tunnelId`. */
   workName?: string
   tunnelId?: string
   status?: string
@@ -66,7 +66,7 @@ export const planCalls = {
   putCheckplanApproved: (decision: Decision) => put(path`/zizavizuv/api/checkplan/approved`, decision),
   putCheckplanRefused: (decision: Decision) => put(path`/zizavizuv/api/checkplan/refused`, decision),
 
-  /** A notice as HTML, made of the data of one record. The service has to be told where it lies. */
+  /** A notice as HTML, made of the data of one record. `url` is the address of the service itself. */
   getFormTemplateGetContent: (url: string, formCode: number, dataId: string) =>
     get<string>(path`/zizavizuv/api/formTemplate/getContent`, { url, formCode, dataId }),
 }

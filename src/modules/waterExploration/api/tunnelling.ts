@@ -9,9 +9,11 @@ export interface ExcavationReport {
   status?: Text
   workDate?: Text
   workClassNumValue?: Text
-  /** Of the shift, of its day, and of the face in all. */
+  /** Driven in the shift. */
   dutyFootage?: Figure
+  /** Driven on the day. */
   accumulativeTotal?: Figure
+  /** Driven at the face in all. */
   accumulatedFootage?: Figure
   reportUserName?: Text
   reportTime?: Text

@@ -46,7 +46,7 @@ export interface LedgerHoleVideo {
   holeAzimuth?: Figure
   holeDistance?: Figure
   fullVideoUrl?: Text
-  /** Of each rod, in turn. */
+  /** A video for each rod, in their order. */
   urls?: Text[] | null
 }
 
@@ -59,10 +59,10 @@ export interface AnalysisVideoSet {
 }
 
 export const videoCalls = {
-  /** Without a tunnel, the videos of the one that has the newest. */
+  /** Without a tunnel, the service chooses the one with the newest videos. */
   getLastVideo: (tunnelId: Id = '') =>
     get<VideoHistory>(path`/zizavizuv/api/video/historyByWorkNameNotEmpty`, { tunnelId }),
-  /** The services know it by this path alone. */
+  /** The second slash belongs to the path: the service expects it. */
   gettunnels: () => get<TunnelOption[]>(path`/zizavizuv//api/tunneldesign/gettunnels`),
   getVideoList: () => get<VideoTunnel[]>(path`/zizavizuv/api/video/mileageTree`),
   getHistoryByWorkName: (tunnelId: Id) => get<VideoHistory>(path`/zizavizuv/api/video/historyByWorkName`, { tunnelId }),

@@ -9,7 +9,7 @@ export interface TunnelOption {
 
 export const workFaceCalls = {
   getTunneldesignGettunnels: () => get<TunnelOption[]>(path`/zizavizuv/api/tunneldesign/gettunnels`),
-  /** Those without an exploration too. */
+  /** Also the faces without an exploration. */
   getTunneldesignGetTunnelsAll: () => get<TunnelOption[]>(path`/zizavizuv/api/tunneldesign/getTunnelsAll`),
   getWorkFaceSelList: () => get<{ id: Id; workName: string }[]>(path`/zizavizuv/api/workFace/selList`),
 }

@@ -9,9 +9,9 @@ export interface Approval {
   kind: string
   /** What its two buttons say. */
   texts: Record<Choice, string>
-  /** Whoever has such an entry of his own may decide, */
+  /** The user may decide if an entry of his own has one of these statuses. */
   openEntries: string[]
-  /** as long as the record itself stands so; without this, however it stands. */
+  /** He may decide only while the record has one of these statuses. Without this, its status doesn't matter. */
   openRecords?: string[]
   /** Some users have a password for it. */
   asksPassword: boolean
@@ -19,7 +19,7 @@ export interface Approval {
   needsShortOpinion: Choice[]
   /** Its sheet offers both decisions, whichever opened it. */
   offersBoth?: boolean
-  /** Whoever has decided is asked no more as long as he stays. */
+  /** Whoever has decided is not asked again before he opens the record anew. */
   onlyOnce?: boolean
   entries: (id: Id) => Promise<ApprovalFlowEntry[]>
   send: Record<Choice, (decision: Decision) => TanshuiAnswer<unknown>>
@@ -73,7 +73,7 @@ export const acceptanceApproval: Approval = {
   send: { agree: tanshuiApi.putAcceptanceapproveApproved, refuse: tanshuiApi.putAcceptanceapproveRefused },
 }
 
-/** Those two are asked for with their flow alone. */
+/** For the two documents about an analysis, where only the flow tells who is asked. */
 const ofAnalysis = {
   ...usual,
   texts: { agree: '同意', refuse: '拒绝' },

@@ -3,7 +3,7 @@ import { tanshuiApi } from '../api'
 
 const KEY = 'KEY_USERID'
 
-/** By what the approval services know the user. It goes with his session. */
+/** The id by which the approval services know the user. It is forgotten with his session. */
 export async function askOwnId() {
   const id = (await contentOf(tanshuiApi.getUserInfo()))?.userDTO?.id
   if ((id ?? '') === '') throw new Error('获取用户信息失败')
@@ -15,5 +15,5 @@ export async function askOwnId() {
   return String(id)
 }
 
-/** A message may lead right to a record, before anybody has asked. */
+/** A message may open a record before the id has been asked for. */
 export const ownId = async () => localStorage.getItem(KEY) || askOwnId()

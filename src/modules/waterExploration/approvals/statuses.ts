@@ -21,7 +21,7 @@ export const approvalStatuses = {
 const { NoApproved, Approving, Approved, Refused, Uploaded, NoUploaded, Revoke } = approvalStatuses
 const changing = { text: '变更中', colour: amber }
 
-/** As lists of plans, designs and reports say it; each shows no word for a status that it doesn't know. */
+/** In lists of plans, designs and reports. A status that is missing here is not shown. */
 export const listStatuses: Statuses = {
   NoApproved,
   Approving,
@@ -39,13 +39,12 @@ export const ledgerStatuses: Statuses = {
   Uploaded: { ...Uploaded, colour: 'inherit' },
 }
 
-/** What is stamped beside a record's name. */
 export const accountStamps: Statuses = { Uploaded, NoUploaded }
 export const recordStamps: Statuses = { Approving, Approved, Refused, Revoke }
 export const designStamps: Statuses = { ...recordStamps, AlterDesign: changing }
 export const designChangeStamps: Statuses = { ...designStamps, NoApproved, Uploaded }
 
-/** What one of those has said who are asked. */
+/** What one approver has said. */
 export const flowStatuses: Statuses = {
   Approved,
   Approving: { text: '待审批', colour: blue },

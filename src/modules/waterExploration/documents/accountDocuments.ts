@@ -4,7 +4,7 @@ import type { DrainAccount, ExplorationFile } from '../api'
 import { hosts } from '../module'
 import { type ExplorationDocument, fileDocument } from './openDocument'
 
-/** What the service writes itself, about an exploration's plan or its account. */
+/** Notices that the service writes itself, about the plan of an exploration or about its account. */
 const notices = {
   停止掘进通知单: { noticeType: 'stopTunnelingNotice', about: 'checkPlanId' },
   探水作业通知单: { noticeType: 'tanshuiNotice', about: 'checkPlanId' },
@@ -24,7 +24,7 @@ type Notice = keyof typeof notices
 type Report = keyof typeof reports
 export type AccountDocument = Notice | Report | typeof SUMMARY
 
-/** Where an account says whether it has a document. The others speak for themselves: a file that is nowhere isn't offered. */
+/** The fields that say whether an account has a document. Other documents are offered if they have an address. */
 const flags: Partial<Record<AccountDocument, keyof DrainAccount>> = {
   停止掘进通知单: 'isAddStopNotice',
   探水作业通知单: 'isAddSurveyNotice',

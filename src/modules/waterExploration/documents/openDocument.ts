@@ -8,9 +8,9 @@ import { resolveTanshuiFileUrl } from './fileUrl'
 
 export interface ExplorationDocument {
   title: string
-  /** Of a file, which the phone's own viewer shows where there is one; null if it can be loaded from nowhere. */
+  /** The address of a file, for the phone's own viewer; null if the file has no address. */
   url?: string | null
-  /** Shows everything else. */
+  /** The screen that shows the document where the phone's viewer can't. */
   screen: { path: string; query: Record<string, string> }
 }
 

@@ -1,11 +1,11 @@
 import type { Figure } from '../api'
 
 interface Finding {
-  /** As the services number them; coal has no number. */
+  /** The number that the services use; coal has none. */
   type?: string
   text: string
   colour: string
-  /** Where the colour is that of the ground. */
+  /** For a colour that can't be told from the background. */
   edge?: string
 }
 
@@ -22,7 +22,7 @@ export const findings: Finding[] = [
   { type: '5', text: '气体异常', colour: '#96f' },
 ]
 
-/** Of a number without a colour of its own, its rod tells the name. */
+/** An unknown number has the colour of coal; the rod tells its name. */
 export const findingOf = (type?: Figure) => findings.find((finding) => finding.type === String(type ?? '')) ?? coal
 
 export const paintOf = ({ colour, edge = colour }: Finding) => ({ background: colour, borderColor: edge })

@@ -7,17 +7,17 @@ export interface HoleFact {
   label: string
   value?: Figure
   colour?: string
-  /** Of the instrument that the value was read from. */
+  /** A photo of the instrument that the value was read from. */
   photo?: string | null
 }
 
-/** As it was sent: unlike a depth, an angle may well be 0. */
+/** Unlike a depth, an angle may be 0. */
 export const measured = (value: unknown, unit: string) => ((value ?? '') === '' ? '' : `${value}${unit}`)
 const depth = (value: unknown) => measured(roundData(value), '米')
 const photoAt = (path?: Text) => (path === 'null' ? null : resolveTanshuiFileUrl(path))
 
 const rounded = (figure: number) => Math.round(100 * figure) / 100
-/** In hundredths of a percent. Multiplied first: 0.3 m of 3.2 m would else fall short of a half that it reaches. */
+/** In hundredths of a percent. Multiplying before dividing keeps 0.3 m of 3.2 m from being rounded down. */
 const shareOf = (part: number, whole: number) => Math.round((10_000 * part) / whole)
 const orZero = (value: unknown) => figureOf(value) ?? 0
 /** The shorter way round: 359° drilled for 1° is 2° off. */

@@ -3,7 +3,7 @@ import type { Id } from '../api'
 
 export interface Placed<Row> {
   record: Row
-  /** For the user's decision. */
+  /** Whether it waits for the user's decision. */
   waits: boolean
 }
 
@@ -17,7 +17,7 @@ export const useWaitingFirst = <Row extends { id: Id }>(
     const isFirst = page === 1
     // Later pages skip what is shown: a late answer of an older load may know of others.
     const waiting = isFirst ? (await loadWaiting()).map(placed(true)) : source.list.rows.filter(({ waits }) => waits)
-    // They can be decided on before the others are there, and also if those are lost.
+    // What waits is shown at once, and also if the other records fail to load.
     if (!source.list.page) source.list.rows = waiting
     const { rows, total } = await loadPage(page)
     const ids = new Set(waiting.map(({ record }) => String(record.id)))

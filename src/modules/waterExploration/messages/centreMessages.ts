@@ -15,7 +15,7 @@ export const useWarnings = () =>
   usePagedList<CentreMessage>((page) => messagesOf(tanshuiApi.getWarnMessage(page, PAGE_SIZE)))
 
 const UNREAD = '0'
-/** Also by what was read since its list was loaded. */
+/** `readHere` are the messages that were read after the list had loaded. */
 export const isUnread = ({ id, readMc }: CentreMessage, readHere?: ReadonlySet<Id>) =>
   String(readMc) === UNREAD && !readHere?.has(id)
 
@@ -25,7 +25,7 @@ export const readStates = [
   { code: '1', name: '已读' },
 ]
 
-/** The messages in one of the states, and which of them were read here: the list isn't loaded anew for that. */
+/** The messages in one of the states. What is read here is noted in `readHere`, and the list isn't loaded again. */
 export function useMessages() {
   const readMc = ref('')
   const readHere = reactive(new Set<Id>())

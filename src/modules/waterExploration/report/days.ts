@@ -1,6 +1,6 @@
 import { dayOf } from '@/common/utils/days'
 
-/** Both count. */
+/** The first and the last day, both included. */
 export interface Days {
   start: string
   end: string

@@ -7,7 +7,7 @@ function cameFrom() {
   return String(forward ?? back ?? '')
 }
 
-/** The forms whose words hold for one visit of their list, and where they lie until then. */
+/** Where each search form leaves its words for its list, in the local storage. The list takes them once. */
 const forms = {
   '/ts/drillSearch': 'drillSearchParam',
   '/ts/abnormalSearch': 'abnormalSearchParam',

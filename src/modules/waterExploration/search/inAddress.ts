@@ -5,14 +5,14 @@ import type { SearchWords } from '@/components/search/searchFields'
 type List = '/ts/acceptance' | '/ts/tunnelingReport'
 const handed = new Map<List, SearchWords>()
 
-/** For the list that the search form leads back to. */
+/** Hands the words of a search form to its list. */
 export const handWords = (list: List) => (words: SearchWords) => {
   handed.set(list, words)
 }
 
 /**
- * What a list is narrowed to. It stands in its address, so that only who comes from the search, or back from a record,
- * finds it so: from everybody else it would hide without a word what waits for him.
+ * What a list is narrowed to. The list notes it in its address: so it holds for the way back from a record, but not
+ * when the list is opened anew, where it would hide what waits for the user.
  */
 export function wordsOf(list: List): SearchWords {
   const words = handed.get(list)

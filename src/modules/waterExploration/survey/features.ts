@@ -51,7 +51,7 @@ export async function loadWaters(seam: Seam) {
     }),
   )
   names.arrange()
-  // To ask again would bring the same.
+  // Asking again would bring the same.
   if (!isWhole) parts.add('unread waters', [`部分${nameOf('exploration')}`]).state = 'lost'
 }
 
@@ -66,7 +66,7 @@ const middleOf = (points: Point[]): Point => {
   return [lat, lng]
 }
 
-/** A run of equal names is told once. */
+/** Names that follow each other and are equal are told once. */
 function tellUndrawn(names: string[]) {
   const told = names.filter((name, place) => name !== names[place - 1])
   if (told.length) toast.note(`${told.join(',')}有数据更新`)

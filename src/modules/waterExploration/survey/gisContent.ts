@@ -2,7 +2,7 @@ import type { SiteEntry } from '../gisApi'
 
 declare global {
   interface Window {
-    /** The site that the picker chose, until the map has shown it or is left. */
+    /** The site that was chosen in the picker, until the map has shown it or was left. */
     gisContent?: SiteEntry
   }
 }

@@ -90,7 +90,7 @@ export function drawSeam(
     seam.names.arrange()
   }
 
-  /** Several where one lies exactly below another. */
+  /** Several sites, if they lie at exactly the same place. */
   function nearest({ lat, lng }: LatLng) {
     const away = ({ point: [latitude, longitude] }: PlacedSite) => Math.hypot(latitude - lat, longitude - lng)
     const least = Math.min(...(sites ?? []).map(away))

@@ -21,7 +21,7 @@ export const isSame = (site: PlacedSite, { id, position }: SiteEntry) =>
 
 const { compare } = new Intl.Collator(undefined, { numeric: true })
 
-/** By roadway; one that hasn't been placed is left out. */
+/** The sites of each roadway. A site without a place on the map is left out. */
 export function placeSites(features: DrillSiteFeature[], records: DrillSite[]): PlacedSite[] {
   const known = new Map(records.map((record) => [keyOf(record.id, Number(record.position)), record]))
   return [...features]

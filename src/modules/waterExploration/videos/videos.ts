@@ -12,7 +12,7 @@ export const sourceOf = ({ videoUrl, mimeType }: ExplorationVideo) => ({
 
 /** How many mileages stand below the player. */
 export const BESIDE = 3
-/** Where they begin among all: with the one that is shown, unless it is among the last. */
+/** The first mileage that stands below the player: the one that is shown, unless it is among the last. */
 export const besideFrom = (place: number, count: number) => Math.max(Math.min(place, count - BESIDE), 0)
 
 /**
@@ -31,6 +31,6 @@ export function chosenFirst(groups: MileageVideoGroup[], mile: string) {
 /** "2023-05-06T07:08:09.000Z" is eight past seven at the mine: these services write its own time so. */
 const momentText = (moment: string) => moment.replace(/T/g, ' ').replace(/\.\d{3}Z$/, '')
 
-/** Nothing while one of both is missing. */
+/** Empty unless both times are known. */
 export const drillingTime = (start?: string | null, end?: string | null) =>
   start && end ? `${momentText(start)} - ${momentText(end)}` : undefined

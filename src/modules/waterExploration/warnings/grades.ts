@@ -1,4 +1,4 @@
-/** As the service spells them. */
+/** With the ranks as the service spells them. */
 const grades = [
   { rank: 'one', text: '一级', colour: 'var(--danger)' },
   { rank: 'two', text: '二级', colour: 'var(--warn)' },
@@ -6,5 +6,5 @@ const grades = [
   { rank: 'fore', text: '四级', colour: 'var(--ink-soft)' },
 ] as const
 
-/** What has no grade that is known counts as the gravest. */
+/** An unknown grade counts as the gravest. */
 export const gradeOf = (rank: unknown) => grades.find((grade) => grade.rank === rank) ?? grades[0]

@@ -5,18 +5,18 @@ import { type AreaQuery, alarmCenterCenterApi, type MineRow } from '../api'
 
 interface State {
   name: string
-  /** The way in which the services count it. */
+  /** Asks for the number on the card. */
   count: (query: AreaQuery) => ReturnType<typeof alarmCenterCenterApi.getRealCount>
-  /** Short and long alarms are told apart by so many hours. */
+  /** Alarms that last longer than so many hours are long ones. */
   hours?: number
-  /** Only what was handled belongs to days. */
+  /** Only handled alarms are counted by days. */
   isDated?: boolean
   areas: (query: AreaQuery) => ReturnType<typeof alarmCenterCenterApi.getRealAreaCountVoList>
   columns: FigureColumn[]
   mines: MineList
 }
 
-/** How a list of mines asks for them, and what it tells of each. */
+/** A list of mines: how it loads, and what it shows of each mine. */
 export interface MineList {
   load: typeof alarmCenterCenterApi.LoadAlarmDetail
   /** Stands at the right of the name. */

@@ -8,18 +8,18 @@ interface Curve {
   name: string
   isBad: boolean
   labels: string[]
-  /** Nothing where nobody knows: that is a gap, and no 0. */
+  /** An unknown value is undefined. It leaves a gap in the curve, not a 0. */
   values: (number | undefined)[]
 }
 
-/** The time of day, or the day where a curve has one value for each. */
+/** The time of day. A curve with one value a day has the same time everywhere, and gets the days. */
 export function labelsOf(moments: Date[]) {
   const written = (pattern: string) => moments.map((moment) => dateFormat(moment, pattern))
   const times = written('hh:mm')
   return times.length > 1 && new Set(times).size === 1 ? written('MM-dd') : times
 }
 
-/** A small curve that says whether it goes up or down, and little more. */
+/** A small curve without figures: it only shows whether they go up or down. */
 export function trend(curve: Curve): EChartsCoreOption {
   const colour = curve.isBad ? BAD : GOOD
   const known = curve.values.filter((value) => value !== undefined)

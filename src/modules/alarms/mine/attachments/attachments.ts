@@ -5,13 +5,13 @@ import { sendFiles } from '@/components/form/outbox'
 import { mineAlarmCenterApi, type UploadedAttachment } from '../api'
 
 export interface VoiceNote extends UploadedFile {
-  /** With one decimal. */
+  /** How long it is, with one decimal. */
   seconds: string
   /** The name under which the phone plays it. */
   recording: string
 }
 
-/** What belongs to a disposal beside its words. Each is sent once, however often the disposal is tried. */
+/** The files of a disposal. Each is sent once, however often the user tries to store the disposal. */
 export interface Attachments {
   photos: UploadedFile[]
   notes: VoiceNote[]
@@ -25,7 +25,7 @@ async function upload(file: File): Promise<UploadedFile> {
   return { id: String(id), fileName: kind, path: '' }
 }
 
-/** Stores the voice notes and then the photos, and answers with how a disposal names them. */
+/** Stores the voice notes and then the photos. The disposal names them as in the answer. */
 export async function storeAttachments({ photos, notes }: Attachments, typeCode: string, typeName?: string) {
   const stored = await sendFiles([...notes, ...photos], upload).catch(saying('上传附件失败'))
   return stored.map(

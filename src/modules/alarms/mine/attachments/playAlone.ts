@@ -2,13 +2,13 @@ import { onUnmounted } from 'vue'
 
 let silence = () => {}
 
-/** Only one voice note is heard at a time, and none after its screen has gone. */
+/** Plays one voice note at a time, and none once its screen is left. */
 export function useVoice() {
   let own = () => {}
   const hush = () => own()
   onUnmounted(hush)
   return {
-    /** Takes over from whatever plays; `stop` is called when something else does, or the screen goes. */
+    /** Ends what plays now. `stop` is called when something else begins to play, or when the screen is left. */
     begin(stop: () => void) {
       silence()
       own = () => {

@@ -2,7 +2,7 @@ import { listOf } from '@/common/request/unwrap'
 import { type AlarmHandleInfo, mineAlarmCenterApi } from '../api'
 import type { AttachmentLists } from '../store'
 
-/** Under this code lies what was added to a disposal later. */
+/** The code of what was added to a disposal later. */
 const LATER = 4
 
 async function filesOf(businessKey: string, attachmentCategory: string | number) {
@@ -15,7 +15,7 @@ async function filesOf(businessKey: string, attachmentCategory: string | number)
 
 export const noFiles: AttachmentLists = { photos: [], notes: [], laterPhotos: [], laterNotes: [] }
 
-/** The photos and voice notes of a disposal; what was never disposed of has none. */
+/** The photos and voice notes of a disposal. An alarm that still waits has none. */
 export async function loadFiles({ alarmRecordHandleId, alarmDisposalTypeCode }: AlarmHandleInfo) {
   if (!alarmRecordHandleId) return noFiles
   const [own, later] = await Promise.all([

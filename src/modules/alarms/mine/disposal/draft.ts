@@ -3,7 +3,7 @@ import type { DictEntry } from '@/modules/alarms/shared/records'
 import type { AlarmDisposal } from '../api'
 import { type Attachments, noAttachments, storeAttachments } from '../attachments/attachments'
 
-/** The names that are stored, whatever the dictionary calls them. */
+/** A disposal is stored with these names, even where the dictionary has others. */
 const typeNames: Record<string, string> = {
   1: '真实报警',
   2: '误报警',
@@ -21,22 +21,22 @@ export interface DisposalType {
 export const usualTypes = (...codes: string[]): DisposalType[] =>
   codes.map((code) => ({ code, name: typeName(code) ?? '' }))
 
-/** Under this code lies what is added to a disposal later. */
+/** The code of what is added to a disposal later. Nobody can choose it here. */
 const LATER = '4'
 export const offeredTypes = (entries: DictEntry[]): DisposalType[] =>
   entries
     .map(({ dictCode, dictName }) => ({ code: String(dictCode), name: dictName }))
     .filter(({ code }) => code !== LATER)
 
-/** What somebody is about to say of an alarm. */
+/** What the user has entered about an alarm. */
 export interface DisposalDraft {
   type?: string
   reason: string
   measure: string
   situation: string
-  /** "1" for a superior's inspection. */
+  /** "1" when a superior had the test made, otherwise "0". */
   inspected: string
-  /** When the alarm ended, where the services don't know: "2026-03-04 08:30", with seconds until it is chosen. */
+  /** When the alarm ended: "2026-03-04 08:30". Until the user chooses it, it has seconds too. */
   end: string
   attachments: Attachments
 }
@@ -55,15 +55,15 @@ interface Asked {
   label: string
 }
 
-/** An alarm that goes on ends now, or as soon as it can have ended by what is known of it. */
+/** The latest end that the user can choose: now, but never before the earliest one. */
 export const latestEnd = (earliest: Date) => new Date(Math.max(Date.now(), Number(earliest)))
 const MINUTE = 'yyyy-MM-dd hh:mm'
 
-/** The end that a draft holds, unless the alarm has gone on since that was written down. */
+/** The end in the draft. Where it is missing, or too early because the alarm has gone on since, the latest one. */
 export const endOf = ({ end }: DisposalDraft, earliest: Date) =>
   end.slice(0, 16) < dateFormat(earliest, MINUTE) ? dateFormat(latestEnd(earliest), `${MINUTE}:ss`) : end
 
-/** What a kind of disposal has to say; a test says only whose it was. */
+/** The texts that a type of disposal asks for. A test asks for none. */
 export function wordsOf(type = ''): Asked[] {
   if (type === '1') {
     return [
@@ -77,7 +77,7 @@ export const isTest = (type = '') => ['5', '6', '7'].includes(type)
 
 const LONGEST = 150
 
-/** Why a draft can't be sent yet; `measureName` is what the messages call the measure. */
+/** Why a draft can't be sent yet, or an empty text. The messages call the measure by `measureName`. */
 export function faultIn(draft: DisposalDraft, measureName: string) {
   if (!draft.type) return '请选择类型'
   for (const { field, label } of wordsOf(draft.type)) {
@@ -89,7 +89,7 @@ export function faultIn(draft: DisposalDraft, measureName: string) {
   return ''
 }
 
-/** The draft as the services store it, once its files are stored. */
+/** Stores the files of a draft, and answers with the disposal that names them. */
 export async function disposalOf(draft: DisposalDraft, asksEnd: boolean): Promise<AlarmDisposal> {
   const { type = '', inspected, end, attachments } = draft
   const files = await storeAttachments(attachments, type, typeName(type))

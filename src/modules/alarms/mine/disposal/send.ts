@@ -3,7 +3,7 @@ import { tell } from '@/common/dialog'
 import { isUnanswered, saying } from '@/common/failure'
 import type { Answer } from '@/common/request/service'
 import { succeeded } from '@/common/request/unwrap'
-import { backOr } from '@/common/router/backOr'
+import { backOr, stillHere } from '@/common/router/backOr'
 import { router } from '@/common/router/router'
 import { isLoggedOut } from '@/common/session'
 import { toast } from '@/common/toast'
@@ -22,26 +22,27 @@ const HOME = '/alarmCenter/mine'
 interface Way {
   call: (words: AlarmDisposal, alarms: AlarmRecord[]) => Answer<DisposalAnswer>
   done: string
-  /** For how many milliseconds that stands before the screen goes. */
+  /** For how many milliseconds `done` is shown before the screen goes. */
   pause: number
-  /** Where the service gives no reason of its own, and where it gives a code that nobody knows. */
+  /** What is told when the service refuses without a reason. */
   refused: string
+  /** What is told when the service answers with a code that the app doesn't know. */
   unknown: string
   leave?: () => Promise<unknown>
 }
 
-/** Disposes of some alarms with one word, each of them once, and leads on from the form of that word. */
+/** Disposes of the alarms of a form, each of them once, and then leads on from the form. */
 export function useDisposal(
   listed: AlarmRecord[],
   { once, untilStored }: Pick<ReturnType<typeof useUnsaved>, 'once' | 'untilStored'>,
   { call, done, pause, refused, unknown, leave = () => backOr(HOME) }: Way,
 ) {
   const center = useMineAlarmCenter()
-  /** Those that nobody has dealt with meanwhile, as far as this form knows. */
+  /** The alarms that still wait, as far as this form knows. Colleagues may have handled others. */
   const alarms = shallowRef(listed)
   const readAgain = () => Promise.all(alarms.value.map(readAlarm))
 
-  /** With one that is dealt with, the services refuse all others too: the user hears of it, and confirms what is left. */
+  /** The services refuse all alarms when one of them is handled. The user hears of that, and sends the others again. */
   function leaveOut(gone: AlarmRecord[], refusal: unknown = new Error('报警已被处理')) {
     if (!gone.length) return
     const ids = gone.map(({ id }) => id)
@@ -64,7 +65,10 @@ export function useDisposal(
     }
   }
 
-  /** Answers with what the services have to say, or with an alarm whose earlier disposal stands: nothing changes that. */
+  /**
+   * Answers with the notice of the services. Where an earlier version of the disposal has been stored, it can't be changed
+   * any more: then `earlier` is one of its alarms.
+   */
   async function store(written: AlarmDisposal | Promise<AlarmDisposal>) {
     const words = await written
     let now = alarms.value
@@ -89,12 +93,11 @@ export function useDisposal(
   }
 
   /**
-   * A notice of the services takes the place of the form. Photos may take longer than taps are blocked: who has left the
-   * form meanwhile stays where he is, but reads the notice all the same.
+   * A notice of the services takes the place of the form. Taps are blocked for a while only, and photos may take longer: who
+   * has left the form meanwhile stays where he is, but still gets to read the notice.
    */
   async function dispose(written: AlarmDisposal | Promise<AlarmDisposal>) {
-    const here = router.currentRoute.value
-    const isHere = () => router.currentRoute.value === here
+    const isHere = stillHere()
     const { notice, earlier } = await untilStored(store(written))
     if (earlier) {
       await tell(`您此前提交的处置已经生效，修改后的内容没有提交。${UNHEARD}`)

@@ -5,7 +5,7 @@ export interface Days {
   end: string
 }
 
-/** What the two rows of chips stand for. */
+/** The codes of the chosen chips, one for each row; empty for all. */
 export interface Choice {
   first: string
   second: string
@@ -13,14 +13,14 @@ export interface Choice {
 
 interface ListKind {
   name: 'running' | 'waiting' | 'handled'
-  /** The field that the first row of chips narrows; the second one is always the sensor's type. */
+  /** The field that the first row of chips stands for. A second row always stands for the type of the sensor. */
   narrows: 'transducerCode' | 'suspectedtestState' | 'alarmDisposalTypeCode'
   base: (days: Days) => AlarmRecordFilter
-  /** Why the chips are missing. */
+  /** What is told when the chips fail to load. */
   failure: string
-  /** What several alarms at once are called, and what has to be chosen for it. */
+  /** For a batch: `state` says in words which alarms it is about, `missing` asks for the chip that has to be chosen. */
   batch?: { state: string; missing: string }
-  /** What the search is told of the list. */
+  /** The chips in the words of the search, which begins with them. */
   search: (choice: Choice) => object
 }
 
@@ -50,7 +50,7 @@ export const listKinds = [
   {
     name: 'handled',
     narrows: 'alarmDisposalTypeCode',
-    // By when they were handled, not by when they began.
+    // These days say when the alarms were handled, not when they began.
     base: ({ start, end }) => ({ startHandleDate: start, endHandleDate: end, alarmRootCode: '2' }),
     failure: '获取信息失败',
     search: ({ first, second }) => ({ dealClass: first, transducerType: second, dealStatus: '2' }),

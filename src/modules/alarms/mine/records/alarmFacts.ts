@@ -10,9 +10,9 @@ type Value = string | number | null | undefined
 interface Fact {
   label: string | ((alarm: AlarmRecord) => string)
   value: (alarm: AlarmRecord) => Value
-  /** Switches have no such figure. */
+  /** Only for a sensor that measures: a switch has no such value. */
   measured?: boolean
-  /** Stands for what is missing. */
+  /** Stands in place of a missing value. */
   blank?: string
 }
 
@@ -40,7 +40,7 @@ const facts: Fact[] = [
   { label: '传感器报警类型', value: (alarm) => alarm.alarmStatusName },
 ]
 
-/** What the sensor told, title by title; `analogue` for one that measures. */
+/** The titles and values of an alarm; `analogue` for a sensor that measures. */
 export const factsOf = (alarm: AlarmRecord, analogue?: boolean) =>
   facts
     .filter(({ measured }) => analogue || !measured)
@@ -65,7 +65,7 @@ export function curveOf(alarm: AlarmRecord, mineCode: string): HorizontalChartPa
   }
 }
 
-/** What a curve can show of that time at once. */
+/** The time with which the curve opens: it can show three days at most, and nothing after now. */
 export function windowOf({ startTime = '', endTime = '' }: HorizontalChartParams) {
   const start = Number(momentOf(startTime))
   const end = Math.min(Number(momentOf(endTime)), start + LONGEST, Date.now())

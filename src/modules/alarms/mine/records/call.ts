@@ -10,7 +10,7 @@ const NOT_OPEN = '抱歉，您暂未开通此功能'
 const isOwn = (account: string | undefined) =>
   Boolean(account) && String(account) === String(useAuthorization().accountInfo.username)
 
-/** Over the network, by the number that the other side's account is bound to. */
+/** Calls over the network. The number is the one to which the other person's account is bound. */
 async function callAccount(phone: string, kind: 'audio' | 'video') {
   const callee = await dataOf(mineAlarmCenterApi.getEcInfo(phone), NOT_OPEN, { ownText: true })
   if (isOwn(callee.ECAccount)) throw new Error(NOT_SELF)
@@ -18,7 +18,7 @@ async function callAccount(phone: string, kind: 'audio' | 'video') {
   await PhonePlugin.call(`+${callee.ECBindno}`, kind)
 }
 
-/** How somebody can be reached; each rejects with the reason why no call comes about. */
+/** Each way rejects with the reason when no call comes about. */
 export const waysToCall: { name: string; call: (phone: string) => Promise<void> }[] = [
   { name: '视频通话', call: (phone) => callAccount(phone, 'video') },
   { name: '语音通话', call: (phone) => callAccount(phone, 'audio') },

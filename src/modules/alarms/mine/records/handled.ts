@@ -3,6 +3,6 @@ import type { AlarmRecord } from '@/modules/alarms/shared/records'
 
 export const isHandled = ({ handStatusCode }: AlarmRecord) => String(handStatusCode) === '2'
 
-/** By the user himself. The services tell him by his name alone. */
+/** Whether the user himself has handled it. The services only tell the name of whoever did. */
 export const isHandledByUser = (alarm: AlarmRecord) =>
   isHandled(alarm) && alarm.alarmHandleUserName === useAuthorization().userInfo.userDTO?.realname

@@ -2,7 +2,7 @@ import { router } from '@/common/router/router'
 import type { AlarmRecord } from '@/modules/alarms/shared/records'
 import { useMineAlarmCenter } from '../store'
 
-/** Each kind of alarm by its sensor's class: where it is disposed of, and where it is read afterwards. */
+/** The screens of an alarm by the class of its sensor: one to dispose of it, one to read it afterwards. */
 const screens: Record<string, { waiting: string; handled: string }> = {
   1: { waiting: '/alarmCenter/WarningPageOne', handled: '/alarmCenter/WarningPageOneDetail' },
   9: { waiting: '/alarmCenter/WarningPageOne', handled: '/alarmCenter/WarningPageOneDetail' },
@@ -10,11 +10,11 @@ const screens: Record<string, { waiting: string; handled: string }> = {
   '': { waiting: '/mineAlarnCenter/todoPage', handled: '/mineAlarnCenter/todoDetail' },
 }
 
-/** The screen of an alarm; nothing for a class that the app doesn't know. */
+/** Undefined for a class of sensors that the app doesn't know. */
 export const screenOf = ({ transducerTypeCode, handStatusCode }: AlarmRecord) =>
   screens[String(transducerTypeCode ?? '')]?.[String(handStatusCode) === '0' ? 'waiting' : 'handled']
 
-/** Opens the screen of a tapped alarm; `keep` goes before, for the list that it was tapped in. */
+/** Opens the screen of a tapped alarm. The list keeps its state with `keep` before that. */
 export function openAlarm(alarm: AlarmRecord, keep = () => {}) {
   const screen = screenOf(alarm)
   if (!screen) return

@@ -3,8 +3,8 @@ import type { AlarmRecord } from '@/modules/alarms/shared/records'
 import { useMineAlarmCenter } from '../store'
 
 /**
- * People and curves are those of the current mine. An alarm that was opened from a region's list brings its own mine
- * along; where it names none, the current one may be another.
+ * The services tell people and curves of the current mine alone. An alarm that was opened from a region's list makes its
+ * own mine the current one. Where it doesn't name its mine, the current one may be another.
  */
 export function isOfCurrentMine(alarm: AlarmRecord) {
   const { alermDetail: row, fromCenter } = useMineAlarmCenter()

@@ -11,9 +11,9 @@ export interface Wanted {
   filter: AlarmRecordFilter
   start: string
   end: string
-  /** The days are those of the alarms' beginning or of their handling; those of one disposal are only shown. */
+  /** Whether the days say when the alarms began or when they were handled. With "nothing" they are only shown. */
   daysOf: 'start' | 'handling' | 'nothing'
-  /** The days can be changed. */
+  /** Whether the user can change the days. */
   isOpen: boolean
   texts: string[]
 }
@@ -21,7 +21,7 @@ export interface Wanted {
 const today = () => dayOf(Date.now())
 const text = (value: unknown) => (value ? String(value) : undefined)
 
-/** All alarms that were disposed of together. */
+/** The alarms of one batch. */
 function ofBatch(): Wanted {
   const { alarmHandleBatchNo, minDate, maxDate } = useMineAlarmCenter().batchDetailData
   // Without its number the services would name every alarm of the mine.
@@ -36,7 +36,7 @@ function ofBatch(): Wanted {
   }
 }
 
-/** Those that the user has disposed of in one way, from the first one on. */
+/** The alarms that the user has disposed of in one way, from the first day on which he did. */
 async function ofUser(alarmDisposalTypeCode: string): Promise<Wanted> {
   const userId = useAuthorization().userInfo.userDTO?.id ?? ''
   const earliest = await unwrap(
@@ -57,7 +57,7 @@ async function ofUser(alarmDisposalTypeCode: string): Promise<Wanted> {
 function ofSearch(): Wanted {
   const { params = {}, paramsText } = useMineAlarmCenter().searchCenterSearchQuery
   const { dealClass, reasonClass, mnl, kgl, ljl, alarmStatus, dealStatus, stime, etime } = params
-  // Its days can't be chosen: an alarm that goes on counts today, whenever it has begun.
+  // An alarm that goes on is found whenever it has begun: the search has no first day.
   const isRunning = alarmStatus === 'SA000'
   return {
     filter: {
@@ -78,7 +78,7 @@ function ofSearch(): Wanted {
   }
 }
 
-/** What the way here asks for. */
+/** The address says for which of the three the list was opened. */
 export async function wantedBy({ from, typeLine1 }: LocationQuery): Promise<Wanted> {
   if (from === 'batchdetail') return ofBatch()
   if (from === 'todo' || typeLine1) return ofUser(String(typeLine1 ?? ''))

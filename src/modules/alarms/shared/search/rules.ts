@@ -3,9 +3,9 @@ export type Row = 'handled' | 'state' | 'reason' | 'operation'
 
 interface Rule {
   row: Row
-  /** Applies when the row takes this value; without one, when it takes any other than those before. */
+  /** Applies when the row takes this value. Without it, the rule applies to every value that no other rule names. */
   value?: string
-  /** Only for a value that is there at all. */
+  /** Applies to every value but an empty one. */
   chosen?: boolean
   sets?: Partial<Record<Row | 'impliedState', string>>
   clears?: (Row | 'impliedState')[]
@@ -13,12 +13,12 @@ interface Rule {
   frees?: Row[]
 }
 
-/** How one side writes a search. */
+/** How the search of a mine, or of an authority, names its fields and values. */
 export interface SearchKind {
   /** The name of each row's field. */
   keys: Record<Row | 'impliedState', string>
   states: { code: string; name: string }[]
-  /** The state in which there is nothing else to ask. */
+  /** The state of alarms that go on: the other rows say nothing about those. */
   running: string
   rules: Rule[]
 }
@@ -29,7 +29,7 @@ export const handledStates = [
   { code: UNHANDLED, name: '未处理' },
   { code: HANDLED, name: '已处理' },
 ]
-/** What was found out or done says whether an alarm was handled. */
+/** A reason belongs to alarms that wait, a kind of disposal to handled ones. */
 const follow: Rule[] = [
   { row: 'reason', chosen: true, sets: { handled: UNHANDLED } },
   { row: 'operation', chosen: true, sets: { handled: HANDLED } },
@@ -68,7 +68,7 @@ export const centerSearch: SearchKind = {
     {
       row: 'state',
       value: '1',
-      // What a state of handling had implied, ended alarms, would find none that goes on.
+      // A state of handling has set `impliedState` to ended alarms: with that, none that goes on would be found.
       clears: ['handled', 'operation', 'reason', 'impliedState'],
       greys: ['handled', 'reason', 'operation'],
     },
@@ -99,7 +99,7 @@ export const mineSearch: SearchKind = {
   ],
 }
 
-/** A search as it travels; the order of its fields is that in which they were first set. */
+/** Its fields stand in the order in which they were first set. */
 export type Search = Record<string, unknown>
 
 export interface Choices {
@@ -107,7 +107,7 @@ export interface Choices {
   greyed: Row[]
 }
 
-/** Puts values into a search and lets the rules follow, in their order, for as long as they change anything. */
+/** Puts values into a search, and applies the rules in their order until none changes anything. */
 export function choose({ keys, rules }: SearchKind, before: Choices, change: Search): Choices {
   const search: Search = { ...before.search, ...change }
   const greyed = new Set(before.greyed)
@@ -120,7 +120,7 @@ export function choose({ keys, rules }: SearchKind, before: Choices, change: Sea
     if (rule.value !== undefined) return value === rule.value
     return rule.chosen ? value !== '' : !rules.some((other) => other.row === rule.row && other.value === value)
   }
-  /** Each change of a row is followed once, by all its rules. */
+  // A row is settled before its rule changes others: each change is followed once.
   for (let rule = rules.find(isDue); rule; rule = rules.find(isDue)) {
     settled[keys[rule.row]] = search[keys[rule.row]]
     for (const [row, value] of Object.entries(rule.sets ?? {})) search[keys[row as Row]] = value

@@ -2,7 +2,7 @@ import { codedDictionary } from '@/common/request/codedDictionary'
 import type { Trait } from '@/components/search/TraitSearch.vue'
 import { basicInfoDictApi } from '../api'
 
-/** What the mine list can be narrowed by. */
+/** The filters of the mine list. */
 export const traits: Trait[] = [
   ['csGasLevelCodes', '瓦斯等级', 'MINE_GAS_LEVEL'],
   ['csEconomicTypeCodes', '经济类型', 'ECONOMY_TYPE'],

@@ -9,9 +9,9 @@ const dashed = (isEmpty: (value: unknown) => boolean) => (record: MineRecord) =>
     Object.entries(record).map(([field, value]) => [field, value !== undefined && isEmpty(value) ? DASH : value]),
   ) as MineRecord
 
-/** What was left empty reads "-". What the answer lacks altogether stays out. */
+/** An empty value reads "-". A field that the answer doesn't have at all stays blank. */
 export const nullDash = dashed((value) => textOf(value) === '')
-/** In these records nothing comes as 0 as well. */
+/** For records in which 0 also means that there is no value. */
 export const zeroDash = dashed((value) => ['', '0', 'false'].includes(textOf(value)))
 
 export const day: Write = (value) => {

@@ -7,7 +7,7 @@ import { miningLayout, workingFace } from './mining'
 import { disasterInfo, mineDrawings, monitoringSystem } from './safety'
 import ThirdOrg from './ThirdOrg.vue'
 
-/** In the order of the slider. The first one draws what the page has loaded for its head. */
+/** In the order of the slider. The first section has no loading of its own: the page has its record already. */
 export const sections: { name: string; blocks?: Block[]; view?: Component }[] = [
   { name: '企业基础信息' },
   { name: '矿井概要信息', blocks: [mineGeneralInfo] },

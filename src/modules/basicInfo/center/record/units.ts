@@ -11,7 +11,7 @@ const licence: Cell[] = [
 ]
 const custodyRows = ({ csContractHostFlag }: MineRecord) => [contract, ...(isTrue(csContractHostFlag) ? licence : [])]
 
-/** Whoever works for the mine from outside. */
+/** The outside companies that work for a mine. */
 export const thirdOrg: Block[] = [
   {
     title: '施工单位',

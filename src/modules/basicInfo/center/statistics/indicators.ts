@@ -1,13 +1,13 @@
-/** Counts the mines of each part of an area, and those of them that produce. */
+/** Counts the mines of each part of an area, and how many of these produce. */
 export const REGIONS = { name: '区域统计', modelCode: 'SUPERVISION_BRANCH', indexType: 'CORP_STATUS_PRODUCE' }
 
-/** With these an area begins that has no others below it. */
+/** What an area without others below it shows first. */
 export const GAS_LEVELS = 'MINE_GAS_LEVEL'
 
-/** What an area's mines are split by, under the names that the service gives its codes for. */
+/** A trait by which an area's mines are split. The service finds its code by this name. */
 export interface Indicator {
   name: string
-  /** The filter that finds the mines behind a figure; none where the figures are those of regions. */
+  /** The filter that finds the mines behind a figure. The figures of regions need none. */
   props?: string
 }
 

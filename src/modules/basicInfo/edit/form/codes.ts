@@ -5,7 +5,7 @@ import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import { getMbiDict } from '../dictionaries'
 import { type FieldConfig, isCoded } from './fields'
 
-/** From the top down to the entry itself. */
+/** The entry with this code, after all entries above it. Empty if there is none. */
 function wayTo(code: string, items: DictItem[]): DictItem[] {
   for (const item of items) {
     if (String(item.id) === code) return [item]
@@ -15,7 +15,7 @@ function wayTo(code: string, items: DictItem[]): DictItem[] {
   return []
 }
 
-/** What the lists call a value; empty while they lack one of its codes. */
+/** The name of a value in the lists. Empty if one of its codes isn't in them. */
 function listedName({ dictKey = '', fullLabel, fullValue }: FieldConfig, value: string) {
   const codes = value.split(',')
   const items = getMbiDict(dictKey)
@@ -24,10 +24,10 @@ function listedName({ dictKey = '', fullLabel, fullValue }: FieldConfig, value: 
   return ways.map((way) => (fullLabel ? way : way.slice(-1)).map(({ label }) => label).join('-')).join(',')
 }
 
-/** The service names a code beside it, "csMineTypeCode" in "csMineTypeName". */
+/** The field in which the service gives the name of a code: "csMineTypeName" for "csMineTypeCode". */
 const givenName = (prop: string) => prop.replace(/(Code|Id)$/, 'Name')
 
-/** The name of a coded field's value. One that the lists lack, or lack for now, keeps the name that came with it. */
+/** The name of a coded field's value. If the lists don't have it, it is the name that the service gave. */
 export function nameOf(field: FieldConfig, record: MineRecord) {
   const value = textOf(record[field.prop])
   if (!value) return ''
@@ -35,13 +35,13 @@ export function nameOf(field: FieldConfig, record: MineRecord) {
   return listedName(field, value) || textOf(record[givenName(field.prop)] || record[`${field.prop}Name`])
 }
 
-/** A choice with its name, by which it is known where the lists are missing. A flag has only one: its value comes last. */
+/** A choice with its name. The code comes last: a flag such as "csXFlag" has the same key for both. */
 export function chosen(field: FieldConfig, code: string): MineRecord {
   const name = nameOf(field, { [field.prop]: code })
   return { [givenName(field.prop)]: name, [`${field.prop}Name`]: name, [field.prop]: code }
 }
 
-/** The record as it is stored: beside each code its name, and texts where nothing was chosen. */
+/** The record as it is sent: each code has its name beside it. Where nothing was chosen, both are empty texts. */
 export function withNames(record: MineRecord, fields: FieldConfig[]) {
   const named = { ...record }
   for (const field of fields.filter(isCoded)) {

@@ -8,9 +8,9 @@ export type FieldType =
   | 'NUMBER'
   /** Letters and digits. */
   | 'NUM_LETTER'
-  /** A mobile phone's number. */
+  /** The number of a mobile phone. */
   | 'TELPHONE'
-  /** That of a fixed line. */
+  /** The number of a fixed line, in spite of the name. */
   | 'MOBILE'
   | 'DATETIME'
   | 'DATE'
@@ -20,19 +20,20 @@ export type FieldType =
   | 'DICT'
   | 'TAB_SELECT'
   | 'UPLOAD'
-  /** Drawn by the section, in the slot named as the field: all of it, or what stands below its value. */
+  /** The section draws the whole field, in the slot with the field's name. */
   | 'FULL_SLOT'
+  /** The section draws what stands below the field's value, in the slot with the field's name. */
   | 'INPUT_SLOT'
 
 /** Where the pictures of a field belong. */
 export interface PictureGroup {
   group: string
   groupName: string
-  /** The category within the group, with its name; without one, a record has no pictures yet. */
+  /** The category within the group, with its name. A record without a category has no pictures yet. */
   categoryOf: (record: MineRecord) => [code: unknown, name: unknown]
-  /** The list in which the record refers to them. */
+  /** The field of the sent record that lists the pictures. */
   sentAs: 'uploadFiles' | 'businessUploadFiles'
-  /** The name under which one is saved on the phone; without it, none can be. */
+  /** The name of a picture that is saved on the phone. Without this function, none can be saved. */
   fileName?: (record: MineRecord, place: number, ending: string) => string
 }
 
@@ -41,7 +42,7 @@ export interface FieldConfig {
   label?: string
   /** A line of text unless said otherwise. */
   type?: FieldType
-  /** Unlike in other forms, a field may stay empty unless this says otherwise. */
+  /** In these forms a field may stay empty unless this is true. In the others it is the other way round. */
   required?: boolean
   readonly?: boolean
   hidden?: boolean
@@ -51,10 +52,11 @@ export interface FieldConfig {
   dictKey?: string
   multiple?: boolean
   ignoreChildren?: boolean
-  /** Of a tree, the value or the name takes in the whole way to the choice. */
+  /** In a tree, the value holds the codes of all entries on the way to the choice. */
   fullValue?: boolean
+  /** In a tree, the name holds the names of all entries on the way to the choice. */
   fullLabel?: boolean
-  /** What an `INPUT_SLOT` shows of its value. */
+  /** How an `INPUT_SLOT` writes its value. */
   handlerForInputSlotText?: (value: unknown) => string
   pictures?: PictureGroup
 }
@@ -62,7 +64,7 @@ export interface FieldConfig {
 export interface FieldGroup {
   label?: string
   children: FieldConfig[]
-  /** Whether the record needs them; what they hold stays in it all the same. */
+  /** Whether the form shows this group. The record keeps the values of a hidden group. */
   isShown?: (record: MineRecord) => boolean
 }
 
@@ -87,7 +89,7 @@ function fixedLineProblem(value: unknown) {
   return /^(\d{3,4}-)?\d{7,8}$/.test(textOf(value)) ? '' : '请填写正确的电话号码'
 }
 
-/** Why a value can't be saved; empty when it can. A phone's number is needed wherever it is asked for. */
+/** Why a value can't be saved. Empty if it can. A phone number is always required. */
 export function problemOf({ type, label = '', required }: FieldConfig, value: unknown) {
   if (type === 'NUM_LETTER') return lettersProblem(value, label)
   if (type === 'TELPHONE') return mobileProblem(value)

@@ -1,27 +1,27 @@
 import { textOf } from '@/common/utils/textOf'
 import type { UploadedFile } from '@/components/form/fields'
 import { isUnsent, sendFiles } from '@/components/form/outbox'
-import type { AttachmentRef } from '@/modules/basicInfo/shared/attachments'
+import type { AttachmentRef, PictureCategory } from '@/modules/basicInfo/shared/attachments'
 import type { MineRecord } from '@/modules/basicInfo/shared/records'
-import { type DictNode, mineBasicInfoEditApi } from '../api'
+import { mineBasicInfoEditApi } from '../api'
 import type { FieldConfig, PictureGroup } from '../form/fields'
 import { type FormTable, fieldsOf } from './table'
 
-/** A record in its form. */
+/** A record while its form is open. */
 export interface Written {
   record: MineRecord
-  /** For each field that has stored pictures, whether they have come. Saved before that, the record would lose them. */
+  /** Whether the stored pictures of a field have loaded. If the record was saved before that, it would lose them. */
   arrived: Record<string, boolean>
-  /** Each has a box for pictures. They stay with what was written: without them, its pictures would belong nowhere. */
-  categories: DictNode[]
-  /** The texts of each version that went out, field by field. */
+  /** Each category has a box for pictures. They are part of the draft: its pictures belong to them. */
+  categories: PictureCategory[]
+  /** The values of all fields, for each version that was sent. They find a record whose answer was lost. */
   sent?: string[][]
 }
 
-/** For pictures that nothing tells apart. */
+/** A name for pictures without a description. */
 export const anyName = () => `${Math.random()}.jpg`
 
-export const boxesOf = ({ boxes }: FormTable, categories: DictNode[]) =>
+export const boxesOf = ({ boxes }: FormTable, categories: PictureCategory[]) =>
   categories.map(
     ({ dictCode, dictName }): FieldConfig => ({
       prop: `${boxes?.group}/${dictCode}`,
@@ -38,12 +38,12 @@ export const boxesOf = ({ boxes }: FormTable, categories: DictNode[]) =>
   )
 
 type PictureField = FieldConfig & { pictures: PictureGroup }
-const picturesOf = (table: FormTable, categories: DictNode[]) =>
+const picturesOf = (table: FormTable, categories: PictureCategory[]) =>
   [...fieldsOf(table), ...boxesOf(table, categories)].filter((field): field is PictureField => Boolean(field.pictures))
 const filesIn = (record: MineRecord, prop: string) => (record[prop] ?? []) as UploadedFile[]
 
-/** The record alone: its pictures are asked for by themselves. */
-export function withoutPictures(record: MineRecord, table: FormTable, categories: DictNode[]) {
+/** The record without its pictures, which have a request of their own. */
+export function withoutPictures(record: MineRecord, table: FormTable, categories: PictureCategory[]) {
   const rest = { ...record }
   for (const { prop, pictures } of picturesOf(table, categories)) {
     delete rest[prop]
@@ -52,8 +52,8 @@ export function withoutPictures(record: MineRecord, table: FormTable, categories
   return rest
 }
 
-/** A record as its form opens with it. Without a category nothing can be asked for. */
-export function opened(row: MineRecord, table: FormTable, categories: DictNode[] = []): Written {
+/** What the form of a record begins with. Stored pictures are asked for by their category. */
+export function opened(row: MineRecord, table: FormTable, categories: PictureCategory[] = []): Written {
   const stored = picturesOf(table, categories).filter(({ pictures }) => row.id && textOf(pictures.categoryOf(row)[0]))
   return {
     record: withoutPictures(row, table, categories),
@@ -64,7 +64,7 @@ export function opened(row: MineRecord, table: FormTable, categories: DictNode[]
 
 export const isWaiting = ({ arrived }: Written) => Object.values(arrived).includes(false)
 
-/** Asks for the stored pictures that have yet to come. They join those that were taken meanwhile. */
+/** Loads the stored pictures that are still missing, and puts them before those that were taken meanwhile. */
 export function joinStored(current: () => Written, table: FormTable) {
   async function join({ prop, pictures: { group, categoryOf } }: PictureField) {
     const { record } = current()
@@ -82,7 +82,7 @@ export function joinStored(current: () => Written, table: FormTable) {
   )
 }
 
-/** Sends what no service has yet, also what is taken meanwhile. Answers with the stored files by their former paths. */
+/** Uploads all new pictures, also those taken meanwhile. Returns the stored files by the paths of the new ones. */
 export async function sendPictures(current: () => Written, table: FormTable) {
   const sent = new Map<string, UploadedFile>()
   function unsent() {
@@ -100,8 +100,8 @@ export async function sendPictures(current: () => Written, table: FormTable) {
 }
 
 /**
- * The record with references in place of its pictures. What isn't among them is no longer attached to it: a list without
- * any goes out only where it is known what the record had.
+ * The record with references in place of its pictures. The service removes every picture that isn't in the list. So an
+ * empty list is sent only if it is known which pictures the record had.
  */
 export function withReferences(
   record: MineRecord,

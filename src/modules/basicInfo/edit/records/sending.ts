@@ -7,10 +7,10 @@ import { mineBasicInfoEditApi } from '../api'
 import { type Written, withoutPictures } from './pictures'
 import { type FormTable, fieldsOf } from './table'
 
-/** Services may write 3.50 as 3.5. */
+/** Values as texts that can be compared: the service may give back 3.50 as 3.5. */
 const told = (value: unknown) => String(figureOf(value) ?? textOf(value))
 
-/** Stores a record. A new one must not be there twice because an answer got lost: most can't be deleted. */
+/** Stores a record. If an answer was lost, a new record must not be stored twice: most can't be deleted. */
 export function storeRecord(
   record: MineRecord,
   table: FormTable,
@@ -32,7 +32,7 @@ export function storeRecord(
     look: lookForSent(written, textsOf(record), listedLike),
     async send(stored) {
       const earlier = rows.find(({ id }) => textOf(id) === stored)
-      // What the service keeps of it beside the form's fields stays.
+      // The stored record may have fields that the form doesn't know. They stay.
       await mineBasicInfoEditApi.save(kind, { ...(earlier && withoutPictures(earlier, table, [])), ...record })
       return stored
     },

@@ -3,7 +3,7 @@ import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import type { SingleTable } from '../records/table'
 import ParentEnterprise from './ParentEnterprise.vue'
 
-/** An empty one is left to the field's own check. */
+/** An empty code is no problem here: the field itself checks for it. */
 const creditCodeProblem = ({ csUniformSocialCreditCode: code }: MineRecord) =>
   /^[a-z\d]{0,100}$/i.test(textOf(code)) ? '' : '统一社会信用代码只能输入数字和字母（长度100以内）'
 
@@ -54,7 +54,7 @@ export const MineInfoBasic: SingleTable = {
 const COSTS = ['csSafetyCost', 'csSafetyCostPerton']
 const COST_LENGTH = 15
 
-/** Costs that are too long are both to be entered anew. */
+/** If one of the two costs is too long, both have to be entered again. */
 function summaryProblem(record: MineRecord) {
   if (COSTS.some((cost) => textOf(record[cost]).length > COST_LENGTH)) {
     for (const cost of COSTS) record[cost] = ''

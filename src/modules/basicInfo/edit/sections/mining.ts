@@ -18,7 +18,7 @@ export const ProduceSkillAndMethod: SingleTable = {
   ],
 }
 
-/** Backfill faces are among the others already. */
+/** Backfill faces are left out: the other counts include them already. */
 const totals = {
   csCoalMineTotal: ['csCoalMineFull', 'csCoalMineNormal', 'csCoalMineBlast'],
   csDriveMineTotal: ['csDriveMineComp', 'csDriveMineGunner', 'csDriveMineArtillery'],
@@ -26,7 +26,7 @@ const totals = {
 function addUpFaces(record: MineRecord) {
   for (const [total, counts] of Object.entries(totals)) {
     const isCounted = counts.some((count) => record[count] !== null && record[count] !== undefined)
-    // A total that was stored without its counts isn't wrong because of that.
+    // A stored total stays if the record has no counts for it.
     if (isCounted || !record[total]) record[total] = sumOfCounts(record, ...counts)
   }
 }

@@ -4,7 +4,7 @@ import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import type { FieldConfig } from '../form/fields'
 import { factsOf, type ListTable } from '../records/table'
 
-/** Pictures are asked for by the type of their paper: without one nobody would find them again. */
+/** Pictures need the type of their paper: the service finds them by it. */
 const picturesNeed = (type: string, label: string, pictures: string) => (record: MineRecord) =>
   (record[pictures] as UploadedFile[] | undefined)?.length && !textOf(record[type]) ? `请选择${label}` : ''
 
@@ -45,7 +45,7 @@ export const IdAndLicenseInfo: ListTable = {
   facts: factsOf(licence),
 }
 
-/** As much as fits into the name of a file. */
+/** The start of a drawing's file name, cut to a length that a file name may have. */
 const describe = (record: MineRecord) =>
   textOf(record.csDrawingSummary || record.csDrawingTypeName || '图纸').slice(0, 70)
 

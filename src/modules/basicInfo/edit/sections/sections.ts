@@ -7,7 +7,6 @@ import * as papers from './papers'
 import * as units from './units'
 import * as wellField from './wellField'
 
-/** What each section keeps, by its id. */
 export const sections: Record<Section['id'], SingleTable | ListTable> = {
   ...enterprise,
   ...mining,

@@ -1,6 +1,5 @@
 import type { ListTable } from '../records/table'
 
-/** What a well field holds beside its own record. */
 export const seams: ListTable = {
   kind: 'coalSeam',
   title: '煤层信息',

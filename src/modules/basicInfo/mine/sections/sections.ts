@@ -7,7 +7,7 @@ import { coalMineDrawing, disasterPreventionInfo, securitySystem } from './safet
 import { miningLayout, wellboreInfo } from './wellField'
 import { workingFace } from './workingFace'
 
-/** In the order of their tabs. A section that its blocks alone don't tell has a component. */
+/** In the order of their tabs. A section that needs more than blocks has a component. */
 export const sections: { name: string; blocks?: Block[]; view?: Component }[] = [
   { name: '企业基础信息', blocks: coalMineInfo },
   { name: '矿井概要信息', blocks: mineWellInfo },

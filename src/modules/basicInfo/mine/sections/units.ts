@@ -5,7 +5,7 @@ import type { MineRecord } from '@/modules/basicInfo/shared/records'
 import type { Block } from '@/modules/basicInfo/shared/sheet/blocks'
 import { FAILURE } from '../api'
 
-/** Contractors, with the group that their certificates are filed under. */
+/** The kinds of contractor. `group` is where the service keeps their certificates. */
 export const contractors: { block: Block; group: string }[] = [
   {
     group: 'CONSTRUCT_UNIT',
@@ -60,7 +60,7 @@ const licence: Cell[] = [
   ['承包托管单位安全生产许可证有效期：', 'csQualifcertDate'],
   ['承包单位所属煤炭集团：', 'csCustodyGroup'],
 ]
-/** A flag that is the number 0 has never been set: the text "0" says no. */
+/** The flag is the text "0" if the answer is no. The number 0 means that nobody has answered. */
 export const custodyRows = ({ csContractHostFlag }: MineRecord) => [
   ...(csContractHostFlag ? [contract] : []),
   ...(isTrue(csContractHostFlag) ? licence : []),

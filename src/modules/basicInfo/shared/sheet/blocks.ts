@@ -8,28 +8,28 @@ import {
   type SingleKind,
 } from '@/modules/basicInfo/shared/records'
 
-/** A titled block of a section, and the records that it draws. */
+/** A titled block of a section, which shows one record or a list of them. */
 export interface Block {
   title: string
-  /** Stands beside the title. */
+  /** A text beside the title. */
   hint?: string
   kind: SingleKind | ListKind
-  /** Where a list isn't asked for as usual. */
+  /** What is asked for, if not all records with the newest first. */
   query?: ListQuery
-  /** Said where the records don't arrive. */
+  /** The text for a failed request. */
   failure: string
-  /** What becomes of each record before it is drawn. */
+  /** Changes each record before it is shown. */
   prepare?: (record: MineRecord) => MineRecord
-  /** How values are written that say nothing else. */
+  /** How values are written that have no rule of their own. */
   write?: Write
   parts: Part[]
-  /** Each record of a list opens by itself, under this name. Without one it is drawn as it stands. */
+  /** The title of each record, which a tap opens. Without it, the records show without titles. */
   nameOf?: (record: MineRecord) => string
-  /** Which of them are open from the start. What is always open has no way to close it. */
+  /** Which records are open at first. With 'always' they can't be closed. */
   open?: 'first' | 'always'
 }
 
-/** What a block draws. A list that the answer leaves out is nothing, and not an empty one. */
+/** Loads what a block shows. Undefined if the answer has no list: that isn't the same as an empty list. */
 export async function loadBlock(records: MineRecords, block: Block, orgCode: string) {
   const { kind, failure, query, prepare = (record) => record } = block
   if (isSingle(kind)) return prepare(await records.record(kind, orgCode, failure))

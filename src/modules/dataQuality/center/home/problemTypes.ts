@@ -63,7 +63,7 @@ export const typeBars = (types: ProblemTypeCount[]): EChartsCoreOption => ({
     name: nameOf(type, place),
     type: 'bar',
     barWidth: 8,
-    // Each has its category for itself.
+    // Each series has one bar, alone in its category.
     barGap: '-100%',
     itemStyle: { color: palette[place] },
     data: [[place, figureOf(type.err_type_count) ?? '-']],

@@ -13,7 +13,7 @@ const OPEN_DEPTH = 5
 const isNode = (value: unknown): value is object =>
   typeof value === 'object' && value !== null && Object.keys(value).length > 0
 
-/** A value line by line, as far as it is open: but for those `turned`, which the user has opened or closed. */
+/** A value, line by line. Nodes are open down to a certain depth; the user has changed that for those in `turned`. */
 export function jsonLines(value: unknown, turned: Set<object>, depth = 1, name?: string): JsonLine[] {
   if (!isNode(value)) return [{ depth, name, text: JSON.stringify(value) ?? '--' }]
   const isOpen = depth <= OPEN_DEPTH !== turned.has(value)

@@ -7,7 +7,7 @@ interface ReportType {
   format: string
   /** The last day of the latest period that can be shown. */
   latest: (today: Date) => Date
-  /** The end of the period that lies `by` periods later. */
+  /** The end of the period that is `by` periods later. */
   step: (end: Date, by: number) => Date
   days: (end: Date) => [first: Date, last: Date]
 }
@@ -48,16 +48,17 @@ export const reportTypes = [
   },
 ] satisfies ReportType[]
 
-/** A period in the words of the screen and its services. */
+/** A period, as the screen shows it and as the services ask for it. */
 export interface Period {
   type: string
   end: Date
-  /** As shown: the day, the week's two ends, the month or the year. */
+  /** The first day of a week. For other types the same as `endText`. */
   startText: string
+  /** The day, the last day of the week, the month or the year. */
   endText: string
   firstDay: string
   lastDay: string
-  /** Nothing later can be shown. */
+  /** No later period can be shown. */
   isLatest: boolean
 }
 

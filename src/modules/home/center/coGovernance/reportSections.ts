@@ -9,8 +9,9 @@ export interface ReportCell {
   name: string
   count: number | string | null
   colour?: string
-  /** The list behind the figure, and what it is to show. */
+  /** The list behind the figure. */
   path?: string
+  /** What that list has to show. */
   filter?: Record<string, string>
 }
 
@@ -89,7 +90,7 @@ export function groupSection(report: GroupReport, { firstDay, lastDay }: Period)
 
 const unknown = (name: string, colour?: string): ReportCell => ({ name, count: '--', colour })
 
-/** What the mines find themselves: no service knows it yet. */
+/** What the mines find themselves. No service has these figures yet. */
 export const selfInspection: ReportSection = {
   title: '煤矿自查',
   cells: [

@@ -4,17 +4,17 @@ import { useAction } from '@/components/useAction'
 import type { MineRecord } from '@/modules/basicInfo/dossier/store'
 import { readPosition } from '@/platform/position'
 
-/** The address of the map service's page that shows a way. */
+/** The address of a page that shows the way to a place. */
 export const buildBaiduDirectionUrl = (query: Record<string, string>) =>
   `${settings.directionUrl}?${new URLSearchParams({ mode: 'driving', output: 'html', src: 'vornix|mine-info', ...query })}`
 
-/** A mine whose place nobody entered is not on the map, and no way leads there. */
+/** Whether somebody has entered where the mine is. Without that, it can't be shown on the map. */
 export const hasPlace = ({ csLongitude, csLatitude }: Partial<MineRecord>) =>
   Boolean(Number(csLongitude) && Number(csLatitude))
 
 const { run } = useAction()
 
-/** Shows the way from here to a mine, in place of the app: nobody may have gone on to another screen by then. */
+/** Shows the way from here to a mine. Its page replaces the app, so the user can't leave this screen until it opens. */
 export const openDirections = ({ csLatitude, csLongitude, csMineName }: Partial<MineRecord>) =>
   run(async () => {
     const close = loadingHere('定位中...')

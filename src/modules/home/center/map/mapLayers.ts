@@ -3,7 +3,7 @@ import { type AreaQuery, type MapMine, onePicMapApi } from '../api'
 
 interface MineState {
   text: string
-  /** How the layer's answer marks a mine in this state. */
+  /** The `status` of a mine in this state. */
   status: string
   colour: string
 }
@@ -15,7 +15,7 @@ interface Place {
 
 interface Answer {
   mines: MapMine[] | null
-  /** The mines in each state where the service counts them itself, in the legend's order. */
+  /** How many mines are in each state, in the legend's order, if the service counts them itself. */
   counts?: (number | null)[] | null
 }
 
@@ -27,7 +27,7 @@ export interface MapLayer {
   load: (place: Place) => Promise<Answer>
 }
 
-/** The mines that a layer finds in one state. */
+/** The mines in one state of a layer. */
 export type StateGroup = MineState & { mines: MapMine[]; count?: number | null }
 
 const red = (text: string, status = text): MineState => ({ text, status, colour: '#F1594B' })
@@ -39,7 +39,7 @@ const minesOf =
   (call: typeof onePicMapApi.getNetworkMapVoList, failText: string): MapLayer['load'] =>
   async ({ area }) => ({ mines: await listOf(call(area), failText) })
 
-/** All that the map can show, in the order in which it is offered. */
+/** All layers, in the order in which they are offered. */
 const catalogue: MapLayer[] = [
   {
     product: 'SLEN',
@@ -121,7 +121,7 @@ const catalogue: MapLayer[] = [
 
 export const layersOf = (products: string[]) => catalogue.filter(({ product }) => products.includes(product))
 
-/** A mine in a state that the legend doesn't know belongs to no group. */
+/** A mine whose state isn't in the legend is left out. */
 export async function loadLayer(layer: MapLayer, place: Place): Promise<StateGroup[]> {
   const { mines, counts } = await layer.load(place)
   return layer.legend.map((state, index) => {

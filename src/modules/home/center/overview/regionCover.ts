@@ -5,7 +5,7 @@ import type { ZovUserInfo } from '@/modules/insurance/center/store'
 /** Some services send codes as numbers. */
 const is = (code: unknown, own: string) => String(code) === own
 
-/** Whether the user's insurance region takes in the co-governance region: the higher his organisation, the wider. */
+/** Whether the user's insurance region includes the co-governance region. `depth` 0 is the country, 3 a county. */
 export function coversRegion({ depth, onLineRegion }: ZovUserInfo) {
   const { provCode, cityCode, countyCode } = settings.coGovernanceRegion
   const provinces = onLineRegion ?? []

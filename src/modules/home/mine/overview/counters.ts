@@ -9,9 +9,9 @@ import { mineHomeCountApi } from '../api'
 interface Counter {
   label: string
   path: string
-  /** Nothing when the services have no figure to give. */
+  /** Undefined if the services have no figure. */
   count: () => Promise<number | string | null | undefined>
-  /** The badge of the tasks counts it too. */
+  /** Whether the badge of the tasks counts it too. */
   isTask?: boolean
 }
 
@@ -30,7 +30,7 @@ async function bodyOf<Body>(call: Promise<{ data: Body }>) {
 
 async function countPeople() {
   const people = given(await bodyOf(mineHomeCountApi.gasAlarmStaffNum()))
-  // An empty text is how the service says that nobody is there; without the field it says nothing.
+  // An empty text means that nobody is underground. If the field is missing, the number is unknown.
   return people?.totalNum === '' ? 0 : people?.totalNum
 }
 
@@ -44,19 +44,19 @@ const counters: Counter[] = [
   { label: '工业视频', path: '/industrialVideo/index', count: countVideos },
 ]
 
-/** The mine's live figures. Each comes and fails by itself; without an answer it is "--", never 0. */
+/** The mine's live figures. Each loads and fails by itself. Without an answer it is "--", never 0. */
 export function useCounters() {
   const figures = ref(counters.map((counter) => ({ ...counter, value: '--' as string | number, round: 0 })))
   let round = 0
 
-  /** Answers whether all have come. A renewal fails without a word, and leaves the figures that are there. */
+  /** Tells whether all have loaded. A renewal that fails shows no message, and the figures stay. */
   async function load(renewal?: { hasChanged: boolean }) {
     const ownRound = ++round
     let told = Boolean(renewal)
     let isComplete = true
     await Promise.all(
       figures.value.map(async (figure) => {
-        // Where two loads overlap, the later one's answer stays.
+        // If two loads overlap, an answer never replaces that of a later load.
         const show = (value: string | number) => {
           if (ownRound >= figure.round) Object.assign(figure, { value, round: ownRound })
         }
@@ -65,9 +65,9 @@ export function useCounters() {
           show(value === '' ? '--' : value)
         } catch (error) {
           isComplete = false
-          // An old count beside the new badge would be a wrong one.
+          // The badge has changed: the old count beside it would be wrong.
           if (renewal?.hasChanged && figure.isTask) show('--')
-          // A lost network fails all four at once, and one word about it is enough.
+          // Without a network all four fail at once. One message is enough.
           if (!told && ownRound === round) toast.fail(error)
           told = true
         }
@@ -76,7 +76,7 @@ export function useCounters() {
     return isComplete
   }
 
-  // Whoever has left the home meanwhile would take a failure for one of the screen he sees.
+  // After the user has left the home, a message would seem to be about the next screen.
   onScopeDispose(() => round++, true)
   return { figures, load }
 }

@@ -6,7 +6,7 @@ import { mineHomeQrApi } from '../api'
 
 const EXPIRED = '二维码超时或过期'
 
-/** Lets the user sign in on another device by the code that it shows. */
+/** Signs the user in on another device. He scans the code that it shows. */
 export async function confirmLoginByCode() {
   const text = await QrCodeUtil.scan().catch(() => undefined)
   if (text === undefined) return

@@ -10,7 +10,6 @@ interface TaskPage {
   isOver: (title: string) => boolean
 }
 
-/** The workbench's two tabs, in their order. */
 export const taskPages: TaskPage[] = [
   {
     title: '待办事项',

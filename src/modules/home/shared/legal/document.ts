@@ -1,4 +1,4 @@
-/** One paragraph of a legal text; passages between "**" are set in bold. */
+/** One paragraph of a legal text. What stands between "**" and "**" is bold. */
 export interface Paragraph {
   as: 'h1' | 'h2' | 'h3' | 'p' | 'li'
   text: string
@@ -16,11 +16,11 @@ export const build = { h1, h2, h3, p, li }
 export interface Edition {
   /** The app's name in this edition. */
   app: string
-  /** The texts for a mine's staff, rather than for an authority's. */
+  /** The texts are for a mine's staff. If false, for an authority's. */
   forMine: boolean
 }
 
-/** Who runs the deployment: the first thing that its operator adapts. */
+/** The company that runs the app. A new operator changes this first. */
 export const operator = {
   company: '沃诺智联科技有限公司',
   short: '沃诺智联',

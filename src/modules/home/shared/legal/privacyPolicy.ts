@@ -12,7 +12,7 @@ const sections = [
   '如何联系我们',
 ]
 
-/** For a mine's staff, or else for an authority's. */
+/** The text for a mine's staff, or for an authority's. */
 export function privacyPolicy(forMine: boolean): Paragraph[] {
   const chapter = (number: number) => h2(`${number}. ${sections[number - 1]}`)
   const scope = forMine ? '其产品和服务' : products.map((name) => `“${name}”`).join('、')

@@ -4,7 +4,7 @@ const { h1, h2, p } = build
 const { company, short, city } = operator
 
 export function userAgreement({ app, forMine }: Edition): Paragraph[] {
-  /** What a mine's staff are asked to read with particular care. */
+  /** A passage that is bold for a mine's staff: they have to read it with care. */
   const marked = (text: string) => (forMine ? `**${text}**` : text)
   const request = `请您仔细阅读本协议的全部条款，特别是免除或者限制${company}责任的条款。您登录并使用“${app}”，即表示您已阅读并同意本协议。`
 

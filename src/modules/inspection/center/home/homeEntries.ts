@@ -2,7 +2,7 @@ import { type Permission, slencPermissionUtil } from '../permission'
 
 interface Tile {
   text: string
-  /** The right that shows it; the service counts under the same name. */
+  /** The right that the user needs for it. The service's count has the same name. */
   key: Permission
   path: string
 }

@@ -4,7 +4,7 @@ import type { Trial } from '@/components/form/storeOnce'
 import { useAuthorization } from '@/modules/account/store'
 import { slencApprovalApi } from '../api'
 
-/** What the user himself has decided so far, in words that tell one step from the next. */
+/** The user's own decisions so far, each with its step and time. */
 async function ownDecisions(id: string) {
   const steps = await listOf(slencApprovalApi.getApprovalTree(id), '审批失败')
   const { realname } = useAuthorization().userInfo.userDTO ?? {}
@@ -14,8 +14,8 @@ async function ownDecisions(id: string) {
 }
 
 /**
- * Decides on a plan or an application, unless an earlier decision counts whose answer got lost: another one would go to the
- * next step, which may be the same user's.
+ * Decides on a plan or an application. If the answer to an earlier try got lost, that decision may count already. Then
+ * none is sent: it would decide the next step, which may also be this user's.
  */
 export async function decideOnce(
   once: (trial: Trial<string>) => Promise<string | undefined>,

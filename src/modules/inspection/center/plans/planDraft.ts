@@ -8,18 +8,18 @@ import { type Mine, type Officer, type Plan, type PlanItem, slencDeptUserApi, sl
 import { needDictionaries } from '../dictionaries'
 import { centerInspection } from '../module'
 
-/** A plan as the editor holds it: the form, and beside it what the pickers choose. */
+/** A plan in its editor: the fields of the form, and what is chosen on other screens. */
 export interface PlanDraft {
   form: Plan
   mines: Mine[]
   officers: Officer[]
   groups: CheckGroup[]
-  /** Stored items that their check type's dictionary no longer names; with that type they go back as they came. */
+  /** Stored items that the dictionary no longer has. They are sent back unchanged, unless the check type is changed. */
   unknownItems: PlanItem[]
   unknownType?: string
   /** The plans that were there before a new one was sent. */
   others?: string[]
-  /** The mines for which it went out. */
+  /** The mines that the plan was sent for, also with tries that failed. */
   sentMines?: string[]
 }
 
@@ -27,7 +27,7 @@ const FIVE_PERSON_GROUP = 'CHECKUP_WRXZJC'
 
 async function newPlan(tellFailure: (error: unknown) => void): Promise<PlanDraft> {
   const today = dayOf(Date.now())
-  // The user can still choose them himself.
+  // Without the officers the form still opens: the user can choose them himself.
   const officers = await unwrap(slencDeptUserApi.userInfoDept(), '获取部门人员信息失败').catch(tellFailure)
   const form: Plan = {
     planName: '安全执法检查',
@@ -89,12 +89,12 @@ export const sendings = {
   submit: { noMine: '请选择被选择单位', failed: '提交失败' },
 }
 
-/** What keeps the plan from being sent; empty when nothing does. */
+/** Why the plan can't be sent yet. Empty if it can. */
 export function problemOf({ form, mines, officers, groups }: PlanDraft, sending: keyof typeof sendings) {
   if (!mines.length) return sendings[sending].noMine
   const items = planItemUtil.flatPlanItemList(groups)
   if (!items.length) return '请选择检查项'
-  // Whoever approves or inspects sees the items of the plan's own check type alone.
+  // Those who approve or inspect see only the items of the plan's own check type.
   if (planItemUtil.itemsUnknownTo(centerInspection.getDict(form.planType), items).length)
     return '检查项与检查类型不符，请重新选择'
   if (officers.length < 2) return '请选行政执法人员并且至少选择2个行政执法人员'

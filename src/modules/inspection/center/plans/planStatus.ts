@@ -1,4 +1,4 @@
-/** How a list names a plan's status; an approver still has to act on what others only wait for. */
+/** How a list shows a plan's status. For an approver a plan in approval has the colour of a task. */
 export const planStatus = (status: number, ofApprover = false) => {
   const code = String(status)
   if (code === '999') return { text: '审批通过', colour: 'var(--good)' }

@@ -14,7 +14,7 @@ export async function planIds(failed: string) {
 
 const isReported = ({ status }: Plan) => Number(status) > 0
 
-/** What an earlier try has left of a new plan: one by the same inspector, for a mine for which it went out. */
+/** The plans that an earlier try may have stored: by the same inspector, and for a mine that the plan was sent for. */
 async function newPlansLike({ sentMines = [], others = [] }: PlanDraft, failed: string) {
   const ids = (await planIds(failed)).filter((id) => !others.includes(id))
   const plans = await Promise.all(ids.map((id) => loadPlan(id, failed)))
@@ -29,7 +29,7 @@ export function planTrial(draft: PlanDraft, action: keyof typeof sendings): Tria
   const { id } = draft.form
   let left: Plan[] = []
   return {
-    // Those that were there before are left out already.
+    // `newPlansLike` leaves out the plans that were there before.
     hasOwnKey: true,
     async look() {
       // A saved one can be saved again for as long as it isn't reported.

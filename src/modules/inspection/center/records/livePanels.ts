@@ -22,11 +22,13 @@ interface Panel {
 const GOOD = 'var(--good)'
 const BAD = 'var(--danger)'
 
-/** These services say success in a way of their own, and give no reason otherwise. A refusal is not "no alarms". */
+/**
+ * These services answer 200 for success, and give no reason for a refusal. A refusal must not look like "no alarms".
+ */
 const entriesOf = <Row>(call: Parameters<typeof listOf<Row>>[0]) =>
   listOf(call, '加载信息失败', { success: 200, ownText: true })
 
-/** What happened on any other day would say nothing of the inspection. */
+/** Without the day of the inspection, the service would answer for another day. */
 function dayOfInspection(day: string) {
   if (!day) throw new Error('请先选择开始时间')
   return day

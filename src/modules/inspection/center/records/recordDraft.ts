@@ -1,21 +1,10 @@
-import { settings } from '@/common/config/settings'
-import { saying } from '@/common/failure'
-import { dataOf, succeeded, unwrap } from '@/common/request/unwrap'
+import { dataOf } from '@/common/request/unwrap'
 import { dayOf } from '@/common/utils/days'
 import { momentOf } from '@/common/utils/momentOf'
-import { isUnsent, sendFiles } from '@/components/form/outbox'
-import { readPage } from '@/components/lists/pagedList'
 import { useAuthorization } from '@/modules/account/store'
-import {
-  type CheckGroup,
-  type CheckItem,
-  type HiddenDanger,
-  isAuto,
-  planItemUtil,
-  type StoredItem,
-} from '@/modules/inspection/shared/checkItems'
-import { filesOf, type OnsiteRecord } from '@/modules/inspection/shared/records'
-import { ALL_ROWS, type Mine, type Officer, slencMineInfoApi, slencPlanApi, slencUploadApi } from '../api'
+import { type CheckGroup, type CheckItem, planItemUtil, type StoredItem } from '@/modules/inspection/shared/checkItems'
+import type { OnsiteRecord } from '@/modules/inspection/shared/records'
+import { type Mine, type Officer, slencPlanApi, slencUploadApi } from '../api'
 import { needDictionaries } from '../dictionaries'
 import { centerInspection } from '../module'
 import { slencOnsiteApi } from '../recordApi'
@@ -23,17 +12,17 @@ import { slencOnsiteApi } from '../recordApi'
 /** Records are made of the check items of the five-person group. */
 export const RECORD_DICTIONARY = 'CHECKUP_WRXZJC'
 
-/** A record as the editor holds it: the form, and beside it what the pickers choose. */
+/** A record in its editor: the fields of the form, and what is chosen on other screens. */
 export interface RecordDraft {
   form: OnsiteRecord
   mines: Mine[]
   officers: Officer[]
   groups: CheckGroup[]
-  /** Stored items that the dictionary no longer names; they go back as they came. */
+  /** Stored items that the dictionary no longer has. They are sent back unchanged. */
   unknownItems: StoredItem[]
-  /** The item whose editor is open, as it is being written there. */
+  /** The item whose editor is open, with what is written there so far. */
   edited?: CheckItem
-  /** The mines for which a new record went out. */
+  /** The mines that a new record was sent for, also with tries that failed. */
   sentMines?: string[]
 }
 
@@ -44,7 +33,7 @@ interface Opening {
 }
 
 const dictionary = () => centerInspection.getDict(RECORD_DICTIONARY)
-/** A record is made in one mine, or in none as yet. */
+/** A list with the record's mine, or an empty one if no mine is chosen yet. */
 const minesOf = ({ mineCode, mineName }: { mineCode?: string; mineName?: string }): Mine[] =>
   mineCode ? [{ code: mineCode, name: mineName ?? '' }] : []
 const officersOf = (people?: { userId?: string; userName: string }[] | null) =>
@@ -62,7 +51,7 @@ async function storedRecord({ id, reEdit }: Opening): Promise<RecordDraft> {
   const load = reEdit ? slencOnsiteApi.detail : slencOnsiteApi.detailBack
   const form = await dataOf(load(id), '获取详情失败')
   return {
-    // Without its id it would be stored a second time, as a new one.
+    // Without its id the record would be stored a second time, as a new one.
     form: { ...form, id: form.id ?? id },
     mines: minesOf(form),
     officers: officersOf(form.planPersonList),
@@ -94,7 +83,7 @@ async function recordOfScheme(planId: string): Promise<RecordDraft> {
     mines: minesOf(scheme),
     officers: officersOf(scheme.slenCheckUpProjectPersonList),
     ...itemsOf(scheme.slenCheckUpProjectItemList),
-    // Only a stored record has findings to keep at items that can't be shown.
+    // Items of a scheme have no findings yet, so those that can't be shown are left out.
     unknownItems: [],
   }
 }
@@ -106,54 +95,9 @@ export async function loadRecordDraft(opening: Opening): Promise<RecordDraft> {
   return opening.planId ? recordOfScheme(opening.planId) : freeRecord()
 }
 
-/** What the record says of its mine's head and address; only what the service has words for. */
-export async function mineFields(mineCode: string): Promise<Partial<OnsiteRecord>> {
-  const mine = await unwrap(slencMineInfoApi.info(mineCode), '获取煤矿基本信息失败')
-  if (!mine) return {}
-  const fields: Partial<OnsiteRecord> = {
-    address: mine.csMineAddr,
-    corporationName: mine.csLegalName,
-    duty: mine.csMainChargePost || '矿长',
-    phone: mine.csLegalTel,
-    principalName: mine.csLegalName,
-  }
-  return Object.fromEntries(Object.entries(fields).filter(([, words]) => words))
-}
-
-/** What the mine's live data say of its own items, by item. */
-export async function liveFindings(groups: CheckGroup[], mineCode: string, answered: ReadonlySet<string | number>) {
-  const wanted = planItemUtil
-    .flatPlanItemList(groups)
-    .filter((item) => isAuto(item) && !answered.has(item.id))
-    .filter(({ slenCheckUpOnsiteItems: dangers = [] }) =>
-      dangers.some(({ question, hiddenTrouble }) => !question && !hiddenTrouble),
-    )
-  if (!wanted.length) return {}
-  const itemIds = wanted.map(({ id }) => id).join(',')
-  const query = { itemIds, mineCode, ticket: settings.liveDataTicket }
-  const { data: answer } = await slencOnsiteApi.loadRealTimeProblem(query).catch(saying('加载信息失败'))
-  const found = succeeded(answer, 200) ? (answer.data ?? []) : []
-  return Object.fromEntries(found.map(({ id, question }) => [id, question ?? '']))
-}
-
 export const uploadPhoto = (file: File) => dataOf(slencUploadApi.batchUpload(file), '上传失败')
 
-/** The items with all their photos stored, which may have waited for a network. */
-export async function withSentPhotos(groups: CheckGroup[]) {
-  let sent = groups
-  for (const item of planItemUtil.flatPlanItemList(groups)) {
-    const dangers: HiddenDanger[] = []
-    for (const danger of item.slenCheckUpOnsiteItems ?? []) {
-      const files = filesOf(danger.itemFile)
-      const itemFile = files.some(isUnsent) ? JSON.stringify(await sendFiles(files, uploadPhoto)) : danger.itemFile
-      dangers.push({ ...danger, itemFile })
-    }
-    sent = planItemUtil.replaceItem(sent, { ...item, slenCheckUpOnsiteItems: dangers })
-  }
-  return sent
-}
-
-/** What keeps the record from being stored; as a writ it also needs an answer to every item. */
+/** Why the record can't be stored yet. Empty if it can. As a writ it also needs an answer to every item. */
 export function problemOf({ form, officers, groups }: RecordDraft, asWrit: boolean) {
   const [start, end] = [form.startDate ?? '', form.endDate ?? '']
   if (start === end) return '开始时间与结束时间不能相同'
@@ -187,26 +131,4 @@ export function recordOf({ form, mines, officers, groups, unknownItems }: Record
       ...unknownItems,
     ],
   }
-}
-
-const NOT_STORED = '保存失败'
-
-/** Answers the id under which the record is stored: an earlier version's, if there is one. */
-export const saveRecord = (draft: RecordDraft, id = draft.form.id) =>
-  unwrap(slencOnsiteApi.save({ ...recordOf(draft), id }), NOT_STORED)
-
-/**
- * What is stored under the record's number, and whether it is an earlier version: by the same inspector, of a mine for which
- * it went out, and not yet a writ.
- */
-export async function storedUnderNumber({ form, sentMines = [] }: RecordDraft) {
-  const { rows } = await readPage(slencOnsiteApi.recordList(ALL_ROWS), NOT_STORED)
-  const found = rows.filter(({ onsiteCode }) => (onsiteCode ?? '') === (form.onsiteCode ?? ''))
-  return Promise.all(
-    found.map(async ({ id, status }) => {
-      const { recorderId, mineCode } = await dataOf(slencOnsiteApi.detail(id), NOT_STORED)
-      const isHis = String(recorderId) === String(form.recorderId) && sentMines.includes(mineCode ?? '')
-      return { id, isVersion: isHis && String(status) === '0' }
-    }),
-  )
 }

@@ -1,10 +1,10 @@
 import type { FieldGroup, FormField } from '@/components/form/fields'
 import { centerInspection } from '../module'
 
-/** No field has to be filled: what a record needs is checked as a whole. */
+/** No field is required here: `problemOf` checks the record as a whole. */
 const long = { type: 'TEXTAREA', required: false, maxLength: 125, placeholder: '请输入（最多输入125个字）' } as const
 
-/** What the mine and the service say of themselves is only shown. */
+/** Fields that come from the mine or the service are read only. */
 export const fieldRecordConfig = (): FieldGroup[] => [
   { prop: 'group1', children: [{ prop: 'onsiteCode', label: '文书编号', readonly: true }] },
   {
@@ -34,7 +34,7 @@ export const fieldRecordConfig = (): FieldGroup[] => [
       { prop: 'opinion', label: '处理意见', ...long },
       { prop: 'recorderName', label: '记录人', readonly: true },
       { prop: 'principalName', label: '现场负责人', readonly: true },
-      // As long as the remark of a scheme, which it starts with.
+      // The remark of a scheme, which it starts with, can have this length.
       { prop: 'remark', label: '备注', ...long, maxLength: 255, placeholder: '请输入（最多输入255个字）' },
     ],
   },

@@ -1,12 +1,6 @@
-import { type Bare, path } from '@/common/request/service'
-import type {
-  DiggingReport,
-  ElectricityReport,
-  EmploymentReport,
-  Figure,
-  Signed,
-  UndergroundReport,
-} from '@/modules/inspection/shared/reportRecords'
+import { path } from '@/common/request/service'
+import { reportCalls } from '@/modules/inspection/shared/calls'
+import type { Figure, Signed } from '@/modules/inspection/shared/reportRecords'
 import { type Mine, type PageOf, slenc } from '../api'
 
 /** One report that was asked of a mine, or that it wrote by itself. */
@@ -47,17 +41,19 @@ export interface MaterialUse {
   place?: string
 }
 
+const reports = reportCalls(slenc)
+
 export const slencSpecialPushApi = {
   loadIndexList: (query: { current: number; size: number; type: number }) =>
     slenc.get<PageOf<PushItem>>(path`/vx-slen-c/slenSpecialPushItem/pushApprovalPage`, query),
   add: (inquiry: Inquiry) => slenc.post(path`/vx-slen-c/slenSpecialPush`, inquiry),
   approveAll: (verdict: { ids: string[]; status: number }) =>
     slenc.put(path`/vx-slen-c/slenSpecialPushItem/agree`, verdict),
-  getDiggingDetail: (id: string) => slenc.get<Bare<DiggingReport>>(path`/vx-slen-c/specReportDig/getByPid/${id}`),
+  getDiggingDetail: reports.digging,
   getFirerDetail: (id: string) => slenc.get<BlastingReport>(path`/vx-slen-c/specReportFireDevice/supervise/${id}`),
-  getWorkerDetail: (id: string) => slenc.get<EmploymentReport>(path`/vx-slen-c/specReportEmploy/${id}`),
-  getElectricityDetail: (id: string) => slenc.get<ElectricityReport>(path`/vx-slen-c/specReportElecConsume/${id}`),
-  getPersonDetail: (id: string) => slenc.get<UndergroundReport>(path`/vx-slen-c/specReportUndermineOperator/${id}`),
+  getWorkerDetail: reports.employment,
+  getElectricityDetail: reports.electricity,
+  getPersonDetail: reports.underground,
   getFirerInfo: (id: string) =>
     slenc.get<MaterialUse[] | null>(path`/vx-slen-c/specReportFireDeviceUsage/getByPid/${id}`),
 }

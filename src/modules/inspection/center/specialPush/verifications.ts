@@ -5,7 +5,7 @@ import type { ReportCode } from '@/modules/inspection/shared/reports'
 import { faceKinds, faceRows, facesOf, totalsOf } from '@/modules/inspection/shared/workfaces'
 import { type BlastingReport, type MaterialPart, slencSpecialPushApi } from './api'
 
-/** What an inspector reads, line by line; a count may lead to the persons behind it. */
+/** One line of a report. If it is a count of persons, it can lead to them. */
 export type Line = [title: string, value: unknown, persons?: LocatedPerson[]]
 export interface Part {
   title?: string
@@ -15,7 +15,7 @@ export interface Part {
 /** Loads a mine's report and puts it into lines. */
 type Reading = (id: string) => Promise<Part[]>
 
-/** These services' refusals are told in the app's words, a lost request in its own. */
+/** If the service refuses, the app shows `failure`. If the request fails, it shows the reason. */
 function reading<Report>(
   ask: (id: string) => Parameters<typeof unwrap<Report | null>>[0],
   failure: string,

@@ -6,16 +6,18 @@ import { type Opened, useUnsaved } from '@/components/form/unsaved'
 import type { Writ } from '../recordApi'
 import { changesIn } from './writDraft'
 
-/** What somebody writes into a writ. All else is the service's, which may know more the next time. */
+/**
+ * What the writer has changed. The rest of the writ is loaded again each time, since the service may have changed it.
+ */
 interface Written {
   changes: Partial<Writ>
-  /** The service's own words for what was found on site, as he knows them. */
+  /** The service's text on what was found on site, as the writer last saw it. */
   found?: string
 }
 
 /**
- * A writ as it was opened, with what its writer changes in it. His changes alone outlast the session: they are laid over
- * the writ as the service has it then.
+ * A writ with the changes of its writer. The draft keeps only the changes. When it is restored, they are put into the
+ * writ as the service has it then.
  */
 export function useWritten(opened: Writ, fields: FormField[], ...draft: [kind: string, opened: Opened, from: string]) {
   const { hiddenAcindent: found } = opened
@@ -28,7 +30,10 @@ export function useWritten(opened: Writ, fields: FormField[], ...draft: [kind: s
   })
   const { isRestored, untilStored, once } = useUnsaved(written, ...draft)
 
-  /** Both say what was found. Where both have changed it, he is asked; unless he answers, he is asked again. */
+  /**
+   * The writer and the service can both change the text on what was found. If both did, the writer chooses one. If he
+   * doesn't answer, he is asked again the next time.
+   */
   async function settleFound() {
     const { changes, found: known } = written.value
     const isOwn = changes.hiddenAcindent !== undefined && changes.hiddenAcindent !== found

@@ -6,13 +6,14 @@ import { needDictionaries } from '../dictionaries'
 import { centerInspection } from '../module'
 import { slencOnsiteApi, type Writ } from '../recordApi'
 
-/** The two writs that a record leads to: what differs between them. */
+/** What differs between the two writs that can be made from a record. */
 interface WritKind {
   title: string
   handType: 1 | 2
   fields: () => FormField[]
-  /** What keeps the writ from being saved at all, and from being generated. */
+  /** Why the writ can't be saved yet. Empty if it can. */
   problem: (writ: Writ) => string
+  /** Why it can't be generated yet, although it can be saved. */
   missing: (writ: Writ) => string
 }
 
@@ -82,11 +83,11 @@ export async function prepareWrit(id: string, handType: number): Promise<Writ> {
 export async function storedWrit(id: string): Promise<Writ> {
   await needDictionaries('法律条规')
   const writ = await dataOf(slencOnsiteApi.reexamineInfo(id), '获取详情失败')
-  // Without its id it could be neither downloaded nor stored in its own place.
+  // Without its id the writ could not be downloaded, and would be stored as a new one.
   return withBodies({ ...writ, id: writ.id ?? id }, [])
 }
 
-/** Those of the fields to be filled in that hold something else now. */
+/** The fields that the user can edit and whose values have changed. */
 export function changesIn(fields: FormField[], before: Writ, now: Writ): Partial<Writ> {
   const held = (writ: Writ, { prop }: FormField) => writ[prop as keyof Writ] ?? ''
   const changed = fields.filter(
@@ -97,7 +98,7 @@ export function changesIn(fields: FormField[], before: Writ, now: Writ): Partial
 
 export const isGenerated = ({ status }: Writ) => Number(status) > 0
 
-/** The writ as the service takes it; a decision also names its legal basis as a list. */
+/** The writ as the service takes it. A decision also has its legal basis as a list. */
 export function writOf(writ: Writ, handType: WritKind['handType']): Writ {
   const { reviewOrg1 = '', reviewOrg2 = '' } = writ
   const sent = { ...writ, handType, reviewOrg: `${reviewOrg1},${reviewOrg2}` }

@@ -37,7 +37,7 @@ async function open(screen: Component, query = {}) {
       .findAll('.van-tab, .vx-button')
       .find((control) => control.text() === text)
       ?.trigger('click')
-  /** The detonators of the day before, and of the day. */
+  /** The two fields with the stock of detonators: that of the day before, then that of the day. */
   const fields = () =>
     form
       .findAll('.van-field')

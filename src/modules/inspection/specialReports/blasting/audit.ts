@@ -4,7 +4,10 @@ import { textOf } from '@/common/utils/textOf'
 import { type MaterialAudit, specialReportApi } from '../api'
 import { quantitiesIn, type Written, writtenOf } from './dayReport'
 
-/** What the authority has audited by a day. It comes with an envelope or without one, whole or in parts, or not at all. */
+/**
+ * What the authority has audited by a day. The answer comes with or without an envelope. Some or all of it may be
+ * missing.
+ */
 export async function auditOf(day: string): Promise<Partial<Written['audit']>> {
   const { data: body } = await specialReportApi.getAuditCount(day).catch(saying('加载失败'))
   if (!body) return {}
@@ -18,7 +21,7 @@ function foundIn({ devices, ...audit }: MaterialAudit) {
   return Object.fromEntries(fields.filter(([, value]) => textOf(value) !== ''))
 }
 
-/** What was found for one day says nothing of another. */
+/** Removes the values that were found for the day chosen before. What the user typed himself stays. */
 export function withoutFound(audit: Written['audit'], found: Record<string, unknown>): Written['audit'] {
   const own = Object.entries(audit).filter(([field, value]) => value !== found[field])
   return { ...writtenOf({}).audit, ...Object.fromEntries(own) }

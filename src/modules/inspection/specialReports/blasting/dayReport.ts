@@ -4,7 +4,7 @@ import { REPORT_STATUS } from '@/modules/inspection/shared/reports'
 import type { BlastingReport, Material, MaterialAudit, MaterialPurchase, MaterialStock } from '../api'
 import { detonators, type FacePart, faceParts, kinds, powder, type Quantities } from './materials'
 
-/** The form of a day. What it doesn't know of a stored report travels back with the rest. */
+/** The form of a day. It also keeps what the app doesn't know of a stored report, and sends it back. */
 export interface Written {
   reportDate: string
   usageList: FaceRow[]
@@ -12,9 +12,9 @@ export interface Written {
   buyInfos: MaterialPurchase[]
   stock: Quantities & { fireDeviceLocation: string; currentDayStock?: MaterialStock[] | null }
   audit: Quantities & MaterialAudit
-  /** The version that its writer knows to be stored: any other that stands there by now is somebody else's. */
+  /** The stored version that the writer has seen. If another one is stored now, somebody else has changed it. */
   known: string
-  /** The days for which it went out. */
+  /** The days that the report was sent for, also with tries that failed. */
   sent?: string[]
 }
 
@@ -23,7 +23,7 @@ export interface DayRecord {
   opened: Written
   /** The stock of the day before. */
   lastDayStock?: Quantities
-  /** As the service has it; a new report has none. */
+  /** The report as the service has it. Not set for a new one. */
   stored?: { id: string }
   readonly?: boolean
 }
@@ -40,7 +40,7 @@ const isOf =
   ({ fireDeviceCode, fireDeviceName }: Material) =>
     fireDeviceCode === material.fireDeviceCode || fireDeviceName === material.fireDeviceName
 
-/** Services don't always send detonators first. */
+/** Finds each kind by its code or name, since its place in the list may differ. */
 export function quantitiesIn<Field extends string>(
   entries: (Material & { [field in Field]?: unknown })[] | null | undefined,
   field: Field,
@@ -65,7 +65,7 @@ const rowsOf = (report: BlastingReport, { list, items, name }: FacePart) =>
 export const lastDayStockOf = (report: BlastingReport | null) =>
   quantitiesIn(report?.fireDeviceStockVo?.lastDayStock, 'dayStock')
 
-/** A day without a report has its last stock all the same. */
+/** Whether the day has a report. The service also sends the last stock for a day without one. */
 export const isWritten = (report: BlastingReport) =>
   [report.specReportFireDeviceTakeVOList, report.specReportFireDeviceReturnVOList, report.buyInfos].some(
     (list) => list?.length,
@@ -74,7 +74,7 @@ export const isWritten = (report: BlastingReport) =>
 export const isSubmitted = ({ status }: BlastingReport) =>
   [REPORT_STATUS.submitted, REPORT_STATUS.confirmed].includes(Number(status))
 
-/** All that a report says, without what services add to it. */
+/** All that somebody writes in a report, as one text to compare. What services add is left out. */
 export const versionOf = ({ reportDate, usageList, returnList, buyInfos, stock, audit }: Omit<Written, 'known'>) =>
   JSON.stringify([
     reportDate,
@@ -88,7 +88,7 @@ export const versionOf = ({ reportDate, usageList, returnList, buyInfos, stock, 
 /** What is stored of a day, ready to be changed. */
 export function writtenOf(report: BlastingReport, reportDate = '', auditDate = ''): Written {
   const { buyInfos, fireDeviceStockVo, fireDeviceAuditVo } = report
-  // Rows that were lost on the way would be overwritten by none.
+  // If the rows are missing from the answer, saving would delete them.
   if (isWritten(report) && report.specReportFireDeviceTakeVOList === undefined) throw new Error('加载失败')
 
   const [taken, returned] = faceParts
@@ -128,7 +128,7 @@ const sentRows = (written: Written, { rows, items }: FacePart) =>
     ],
   }))
 
-/** One entry for each kind, with whatever the service had in it. */
+/** One entry for each kind. It keeps the other fields that the service has in it. */
 const entriesOf = (quantities: Quantities, field: string, stored: Material[] | null | undefined, more?: object) =>
   kinds.map((kind) => ({
     ...stored?.find(isOf(kind)),
@@ -163,7 +163,7 @@ export const incompletePart = (written: Written) =>
 
 const isThere = ({ detonatorNum, fireDeviceNum }: Quantities) => Boolean(detonatorNum || fireDeviceNum)
 
-/** An audit can be filed alone, and then needs no day. */
+/** An audit can be sent alone. Then the report needs no day. */
 export const isAuditOnly = ({ usageList, returnList, buyInfos, stock, audit }: Written) =>
   !usageList.length &&
   !returnList.length &&

@@ -1,7 +1,7 @@
 import { saying } from '@/common/failure'
 import { specialReportApi } from '../api'
 
-/** Here `msg` alone tells whether a report was taken. */
+/** These services say only by `msg` whether they have accepted a report. */
 export async function file(report: object, failure: string) {
   const { data: body } = await specialReportApi.specReportFireDeviceAdd(report).catch(saying(failure))
   if (body?.msg !== 'success') throw new Error(body?.msg || failure)

@@ -2,7 +2,7 @@ import { cutDecimals } from '@/common/utils/cutDecimals'
 import type { FieldGroup, FormField } from '@/components/form/fields'
 import type { MaterialPurchase } from '../api'
 
-/** Detonators come first, wherever both kinds stand in a list. */
+/** In a list of both kinds, detonators come first. */
 export const detonators = {
   held: 'detonatorNum',
   type: 'DIGIT',
@@ -15,7 +15,7 @@ export const powder = {
 } as const
 export const kinds = [detonators, powder]
 
-/** As typed: "0" is a quantity, and no text is none. */
+/** Quantities as they were typed. "0" is a quantity, an empty text means that there is none. */
 export type Quantities = Record<(typeof kinds)[number]['held'], string>
 
 export const quantityFields = (what: string): FormField[] =>

@@ -6,7 +6,7 @@ import { yesOrNo } from './materials'
 export const DETONATORS = '雷管'
 export const POWDER = '火药'
 
-/** The stock and purchase of both kinds, detonators first, in whatever order they came. */
+/** The stock and purchase of both kinds, always with the detonators first. */
 export function blocksOf({ purchaseList }: BlastingRecord): MaterialBlock[] {
   const [first, second] = purchaseList ?? []
   if (!first || !second) throw new Error('加载失败')
@@ -89,7 +89,7 @@ export interface Written {
   blocks: MaterialBlock[]
 }
 
-/** The record as it is sent back. The form has kept the names of choices beside them, which the service doesn't know. */
+/** The record as the service takes it, without the names of choices that the form has added. */
 export const correctedRecord = (record: BlastingRecord, { entries, blocks }: Written, pid: string) => ({
   ...record,
   pid,

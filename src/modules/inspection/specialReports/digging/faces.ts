@@ -26,7 +26,7 @@ const withRemainder = (face: Workface): Workface => ({
   remainLength: isEmpty(face.designLength) ? '' : twoDecimals(differenceOf(face.designLength, face.driveLength)),
 })
 
-/** A face of a new report: as it stood before the day, with what was `typed` of it. */
+/** A face of a new report: the values `before` the day, with what was `typed`. */
 export function reported(before: Workface, typed: Workface = {}): Workface {
   const { dayDriveLength } = typed
   const driveLength =
@@ -34,21 +34,21 @@ export function reported(before: Workface, typed: Workface = {}): Workface {
   return withRemainder({ ...before, coalOutput: '', driveLength, ...typed })
 }
 
-/** What is `typed` of a face, with one more field. The cumulative length follows each day's length anew. */
+/** Adds one more typed field. After a new length of the day, the cumulative length is calculated again. */
 export function typedWith(face: Workface, prop: string, typed: Workface = {}): Workface {
   const { driveLength, ...others } = typed
   return { ...(prop === 'dayDriveLength' ? others : typed), [prop]: face[prop as keyof Workface] }
 }
 
-/** Tells a face from all others of its list, which differs from day to day; two may have one name. */
+/** A name that no other face of the list has. The place alone wouldn't do, since the list differs from day to day. */
 export function nameOf(faces: Workface[], index: number) {
   const name = faces[index]?.workfaceName
   return `${name} ${faces.slice(0, index).filter(({ workfaceName }) => workfaceName === name).length}`
 }
 
 /**
- * A stored face after one of its fields was left. What is typed as its cumulative length counts as the length before the
- * day.
+ * A stored face with its lengths calculated again, after a field was left. What is typed as the cumulative length
+ * counts as the length before the day, so the day's length is added to it.
  */
 export function corrected(before: Workface, face: Workface): Workface {
   const changed = (prop: keyof Workface) => textOf(before[prop]) !== textOf(face[prop])

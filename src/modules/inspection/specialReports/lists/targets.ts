@@ -4,13 +4,13 @@ import type { PushItem } from '../api'
 
 interface Targets {
   fresh: RouteLocationRaw
-  /** Where a row leads, if it leads anywhere. */
+  /** What a tap on a row opens. Some rows open nothing. */
   stored: (item: PushItem, mayWrite: boolean) => RouteLocationRaw | undefined
 }
 
 const WRITE = '1'
 
-/** One screen for all: with the right in its address it lets the user write, else only read. */
+/** The same screen for new and stored reports. The address says whether the user may write. */
 const oneScreen = (path: string): Targets => ({
   fresh: { path, query: { type: WRITE } },
   stored: ({ pushId: id, status }, mayWrite) => ({

@@ -48,7 +48,7 @@ async function open(code: ReportCode, screen: Component) {
       await vi.waitFor(() => expect(field.props('modelValue')).toBe(period))
       await vi.waitFor(() => expect(submit()).toBeDefined())
     },
-    /** Whatever is empty, or all of it. */
+    /** Fills the empty fields, or with `all` every field. */
     async fill(text: string, all = false) {
       for (const field of form.findAll<HTMLInputElement>('input:not([readonly])'))
         if (all || !field.element.value) await field.setValue(text)
@@ -111,7 +111,7 @@ it("takes no colleague's report for its own", async () => {
 
 it('leads to what it has submitted before it was edited, and replaces that once it is taken back', async () => {
   const form = await open('4', ElectricityReport)
-  // He is led away from his form, which outside a test goes with its screen.
+  // The user is led to another screen. In the app that closes his form, so the test closes it here.
   const told = vi.spyOn(dialog, 'tell').mockImplementation(async () => {
     form.close()
     return true

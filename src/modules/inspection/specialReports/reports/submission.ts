@@ -12,10 +12,10 @@ import { targets } from '../lists/targets'
 
 export const reportedAlready = (code: ReportCode) => (reportKind(code).period === 'month' ? '该月已汇报' : '该天已汇报')
 
-/** More than a mine has reports of one kind. */
+/** No mine has as many reports of one kind. */
 const ALL = 9999
 
-/** What the user himself has submitted of a day or month: nobody else's report counts as his. */
+/** The reports that the user himself has submitted for a day or month. */
 async function ownReports(code: ReportCode, period: string) {
   if (!isTrue(await unwrap(specialReportApi.getReportExistJudge(period, code)))) return []
   const page = await unwrap(specialReportApi.getPushItemListPage({ type: code, current: 1, size: ALL }))
@@ -25,9 +25,9 @@ async function ownReports(code: ReportCode, period: string) {
 }
 
 /**
- * How to submit the report of a `period`: the service has one of each, and refuses the next as long as that one isn't taken
- * back. What has no period replaces itself. After a lost answer its writer may choose another one, so the `draft` of a new
- * report keeps those for which it went out.
+ * How to submit the report of a `period`. The service takes one report for each period, and refuses another until the
+ * first is taken back. A report without a period replaces the one before. After a lost answer its writer may choose
+ * another period, so the `draft` of a new report keeps all that it was sent for.
  */
 export function submission(
   code: ReportCode,

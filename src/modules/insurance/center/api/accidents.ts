@@ -9,7 +9,7 @@ export interface AccidentRow {
   accReason?: Text
 }
 
-/** Somebody went into the pit and came out again. */
+/** A stay in the pit. */
 export interface PitEntry {
   ps_mine_entertime?: Text
   ps_mine_outtime?: Text
@@ -47,7 +47,7 @@ export const zovAccidentApi = {
   getAccidentList: (query: Query) => zov.get<Bare<BarePage<AccidentRow> | null>>(path`/zarov-app/dcmShigu/list`, query),
   getAccidentDetail: (uuid: string) =>
     zov.get<Accident | null>(path`/zarov-app/dcmShigu/detail`, { uuid, claimsCode: '' }),
-  /** The one for which a claim is paid. */
+  /** The accident for which a claim is paid. */
   getAccidentInfo: (uuid: string, claimsCode: string) =>
     zov.get<Accident | null>(path`/zarov-app/dcmShigu/shiguInfo`, { uuid, claimsCode }),
 }

@@ -31,7 +31,7 @@ export interface ExpertFile {
   serviceArea?: Text
   expertServiceScore?: Figure
   comparisonValue?: Figure
-  /** Spelled so. */
+  /** The service spells it with three m. */
   commmentTimes?: Figure
   serviceTimes?: Figure
   serviceMineCounts?: Figure

@@ -1,4 +1,5 @@
 import { type Bare, path } from '@/common/request/service'
+import { ORDERS } from '@/modules/insurance/shared/addresses'
 import type { BarePage } from '@/modules/insurance/shared/answers'
 import type { AreaSearchList } from '@/modules/insurance/shared/regions'
 import { type Figure, type Id, type Text, zov } from './calls'
@@ -61,7 +62,7 @@ export interface Order extends OrderRow {
   servicePlace?: Text
   /** What services of this type are. */
   serviceContent?: Text
-  /** What was done in this one. */
+  /** What was done in this service. */
   serviceText?: Text
   servicePlanComments?: OrderComment[] | null
 }
@@ -87,8 +88,9 @@ export interface OrderDetail {
   editPlanPhotoCode?: Figure
   servicePlan?: Order | null
   mineRiskCountList?: MineRisks[] | null
-  /** The photos as they are shown, and the same ones to be edited. */
+  /** The photos as they are shown. */
   serverPhotoList1?: OrderPhoto[] | null
+  /** The photos as they are edited. */
   serverPhotoList?: OrderPhoto[] | null
   signPhotoList?: OrderPhoto[] | null
 }
@@ -140,7 +142,7 @@ export type ServiceStatistics = { yearMonthList?: string[] | null } & Partial<Re
 
 export const zovOrderApi = {
   getOrderList: (query: OrderFilter & { current?: number; size?: string }) =>
-    zov.get<Bare<BarePage<OrderRow> | null>>(path`/zarov-app/servicePlan/servicePlanPage`, query),
+    zov.get<Bare<BarePage<OrderRow> | null>>(ORDERS, query),
   getOrderDetail: (id: Id) =>
     zov.get<OrderDetail | null>(path`/zarov-app/servicePlan/getServicePlanDetailById`, { id }),
   getServiceStatistics: (query: AreaSearchList & { year: string }) =>
@@ -149,7 +151,7 @@ export const zovOrderApi = {
   getServiceType: (area: Partial<AreaSearchList>) =>
     zov.get<Bare<ServiceTypes | null>>(path`/zarov-app/servicePlan/getServiceContent`, area),
   addServiceType: (type: NewServiceType) => zov.post(path`/zarov-app/serviceList/save`, type),
-  /** Success is "0". */
+  /** After a success, `Code` is 0. */
   addOrder: (order: NewOrder) =>
     zov.post<Bare<{ Code?: Figure }>>(path`/zarov-app/servicePlan/addSaveServicePlan`, order),
 
@@ -167,12 +169,12 @@ export const zovOrderApi = {
       strDate,
     }),
 
-  /** Draws up the opinion that ends a service, */
+  /** Draws up the opinion that ends a service. */
   getExpertDoc: (serviceId: Id) =>
     zov.post<OpinionDocument | null>(path`/zarov-app/freeMarkerToWord/exportDocx`, undefined, {
       query: { serviceId },
     }),
-  /** and stores it with the order. */
+  /** Stores the opinion with its order. */
   saveDoc: (serviceId: Id, { fileName, newFileName }: OpinionDocument) =>
     zov.post(path`/zarov-app/freeMarkerToWord/saveAttach`, undefined, {
       query: { serviceId, fileName, newFileName },

@@ -1,6 +1,8 @@
 import { type Bare, path } from '@/common/request/service'
+import { fileForm } from '@/common/request/uploading'
+import { DANGERS } from '@/modules/insurance/shared/addresses'
 import type { BarePage } from '@/modules/insurance/shared/answers'
-import { uploadForm, uploadOptions } from '@/modules/insurance/shared/uploads'
+import { uploadOptions } from '@/modules/insurance/shared/uploads'
 import { type Figure, type Id, type Query, type Text, zov } from './calls'
 
 /** The hidden dangers of a mine as its experts count them. */
@@ -11,7 +13,7 @@ export interface MineDangers {
   resolveNum?: Figure
   noResolveNum?: Figure
 }
-/** The same in a report of the overview, which counts one kind. */
+/** The hidden dangers of one kind at a mine, as a report of the overview counts them. */
 export interface ReportedDangers {
   mineId: Id
   mineName?: Text
@@ -47,8 +49,9 @@ export interface Danger extends DangerRow {
   riskType?: Text
   riskTypeList?: Text[] | null
   expertSuggest?: Text
-  /** Who has seen that it is gone, and when. */
+  /** The expert who has seen that it is gone. */
   diagnoseExpert?: Text
+  /** When he has seen that. */
   diagnosetime?: Text
 }
 export interface DangerDetail {
@@ -127,8 +130,7 @@ export const zovRiskApi = {
     zov.post<Bare<BarePage<ReportedDangers> | null>>(path`/zarov-app/srvExpertDiagnose/listDiagnose`, filter, {
       query: { sTime, eTime, current: filter.current },
     }),
-  getRiskListByCondition: (query: Query) =>
-    zov.get<Bare<BarePage<DangerRow> | null>>(path`/zarov-app/srvExpertDiagnose/getRiskListByCondition`, query),
+  getRiskListByCondition: (query: Query) => zov.get<Bare<BarePage<DangerRow> | null>>(DANGERS, query),
   getMineDiagnosedDetail: (id: Id) =>
     zov.get<Bare<DangerDetail | null>>(path`/zarov-app/srvExpertDiagnose/getExpertDiagnoseDetailById`, { id }),
 
@@ -144,7 +146,7 @@ export const zovRiskApi = {
   batchUpload: (files: File[], flag: string, kind: 'sign' | 'server', serviceId: Id) =>
     zov.post<string>(
       path`/zarov-app/servicePlanPhoto/obsServiceUpload`,
-      uploadForm(files, flag, kind, ['serviceId', serviceId]),
+      fileForm(files, { flag, sign: kind, serviceId }),
       uploadOptions(kind),
     ),
 }

@@ -36,7 +36,7 @@ export interface Part {
 const LINE = 14
 const LINE_LENGTH = 5
 
-/** So high that the names on either side of a pie find room below each other. */
+/** High enough for the names on either side of a pie, one below the other. */
 export function pieHeight(parts: Part[]) {
   const whole = parts.reduce((sum, { value }) => sum + Number(value ?? 0), 0)
   const lines = [0, 0]

@@ -4,7 +4,7 @@ import { figure, type Line } from '../records/lines'
 
 type Field = keyof Claim
 
-/** So the service writes a day that hasn't come. */
+/** The service sends this date for a step that has not been taken yet. */
 const NEVER = '0001-01-01'
 
 const text = (label: string, field: Field): Line<Claim> => [label, field, '']

@@ -8,7 +8,7 @@ import { useZarov } from '../store'
 import DangerActions from './DangerActions.vue'
 import { actionsOf, type LoadedDanger } from './detail'
 import { entryOf } from './entry'
-import { dangerOf, draftOf, missingIn, withFinding } from './written'
+import { dangerOf, draftOf, problemOf, withFinding } from './written'
 
 beforeAll(() => startForTest('center'))
 beforeEach(() => signInForTest('魏东林'))
@@ -46,12 +46,12 @@ it.each([
 
 it('numbers findings from the bottom, and names the next thing that is missing', () => {
   const draft = draftOf()
-  const missing = [missingIn(draft)]
+  const missing = [problemOf(draft)]
   Object.assign(draft, { mine: [{ id: '7', name: '宏远' }] })
-  missing.push(missingIn(draft))
+  missing.push(problemOf(draft))
   Object.assign(draft, { riskType: '顶板管理', mineSafe: '3602', findings: [{ content: '漏顶', suggest: '' }] })
   const two = withFinding(draft)
-  expect([...missing, missingIn(draft), missingIn(two)]).toEqual([
+  expect([...missing, problemOf(draft), problemOf(two)]).toEqual([
     '请选择服务对象!',
     '请选择风险等级!',
     '',

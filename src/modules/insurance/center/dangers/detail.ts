@@ -16,7 +16,7 @@ export type Decision = 0 | 1
 /** Whether the user himself has seen the danger: the service tells it by the name under which it knows him. */
 export const isOwn = ({ expertName }: Identification) => expertName === useZarov().zov_userInfo.realname
 
-/** What tells how often the user has decided so: that the danger is gone, or each time that he has seen it. */
+/** One entry for each time that the record shows this decision of the user: he may have seen a danger often. */
 export function tracesOf(decision: Decision, { srvExpertDiagnose, srvDiagnoseExpertInfos }: LoadedDanger) {
   if (decision) return srvExpertDiagnose.isResolve === '已核销' ? [0] : []
   return (srvDiagnoseExpertInfos ?? []).filter(isOwn).map((_, place) => place)

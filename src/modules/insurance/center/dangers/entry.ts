@@ -8,14 +8,14 @@ type Filter = Record<string, string>
 export interface Entry {
   mineName?: string
   filter: Filter
-  /** What the mines were searched for before holds here too, unless the entry says otherwise. */
+  /** Whether an earlier search of the list of mines no longer narrows this list. */
   dropsSearch?: boolean
 }
 
 const RESOLVED = '1'
 const OPEN = '2'
 
-/** Each kind that the overview counts, by its name: what was found then, or what was resolved then. */
+/** The overview counts what was found in a period, or what was resolved in it. */
 function reported({ type, typeVal, sTime, eTime }: Record<string, unknown>): Filter {
   const [from, to] = [textOf(sTime), textOf(eTime)]
   if (type === '核销隐患') return { code: RESOLVED, sTime: from, eTime: to }

@@ -12,7 +12,7 @@ export interface Finding {
 export interface Draft {
   /** The mine, once there is one. */
   mine: Named[]
-  /** In the selector, which may have been left without a choice. */
+  /** What is ticked in the selector, whether it was taken over or not. */
   ticked: Named[]
   riskType: string
   mineSafe: string
@@ -20,7 +20,7 @@ export interface Draft {
   findings: Finding[]
   sent?: Sent[]
 }
-/** What a list tells of the dangers that went out at once: the service makes one of each content. */
+/** The dangers that were sent together, as a list shows them: the service stores one for each content. */
 export interface Sent {
   mine: string
   contents: string[]
@@ -45,7 +45,7 @@ export const BLANK = '风险内容不能为空!'
 export const withFinding = (draft: Draft): Draft => ({ ...draft, findings: [emptyFinding(), ...draft.findings] })
 
 /** What the expert still has to fill in, if anything. */
-export function missingIn({ mine, riskType, mineSafe, findings }: Draft) {
+export function problemOf({ mine, riskType, mineSafe, findings }: Draft) {
   if (!mine.length) return '请选择服务对象!'
   if (!riskType) return '请选择风险等级!'
   if (!mineSafe) return '请选择隐患等级!'
@@ -60,7 +60,7 @@ export const sentOf = ({ mine, findings }: Draft): Sent => ({
   contents: findings.map(({ content }) => content),
 })
 
-/** With the `id` of one that is stored already, that one becomes the newest finding. */
+/** With an `id`, the danger that is stored under it is changed into the newest finding. */
 export function dangerOf(draft: Draft, levels: DangerLevel[], id?: Id): WrittenDanger {
   const { mine, riskType, mineSafe, findings } = draft
   const [newest] = findings
@@ -77,6 +77,6 @@ export function dangerOf(draft: Draft, levels: DangerLevel[], id?: Id): WrittenD
   }
 }
 
-/** While the levels are on their way, a known one has a name all the same. */
+/** The usual levels have a name also before the list of levels has come. */
 export const levelName = (code: string, levels: DangerLevel[]) =>
   levels.find(({ dictCode }) => String(dictCode) === code)?.dictName ?? gradeName(code) ?? ''

@@ -39,7 +39,7 @@ export const employmentLines: Line<Employment>[] = [
   ['主要工作内容：', 'workTasks'],
 ]
 
-/** So the service writes the end of what still lasts. */
+/** The service sends this date as the end of a job that still lasts. */
 const FOREVER = '9999-12-31'
 export const spanOf = ({ workDateStart, workDateEnd }: Employment) =>
   `${dayPart(workDateStart)} - ${dayPart(workDateEnd) === FOREVER ? '至今' : dayPart(workDateEnd)}`

@@ -5,8 +5,8 @@ import { useBack } from '@/platform/useBack'
 const MINE_HOME = '/zarov_mine/home'
 
 /**
- * Insurance lists lead home, from wherever they were opened, and `forget` what they were opened for. One that stands in a
- * tab page leaves the way back to that.
+ * Back from an insurance list leads home, from wherever the list was opened. `forget` drops what it was opened for. A
+ * list in a tab page leaves the phone's back button to that page.
  */
 export function useWayHome(inTabs: boolean, forget = () => {}) {
   function leave() {

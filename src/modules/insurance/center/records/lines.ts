@@ -3,8 +3,8 @@ import { figureOf } from '@/common/utils/figureOf'
 import { textOf } from '@/common/utils/textOf'
 
 /**
- * A line of a record: its label, the field with its value, and what stands there in place of nothing. Services send "" and 0
- * for nothing as well.
+ * A line of a record: its label, the field with its value, and the text that stands there where the record has nothing.
+ * Services also send "" and 0 for nothing.
  */
 export type Line<Content> = [
   label: string,
@@ -20,7 +20,7 @@ export const amountOrZero = (value: unknown) => (textOf(value) === '0' ? '0' : a
 /** A figure with what it counts; nothing where there is none. */
 export const inUnit = (unit: string) => (value: unknown) => textOf(value) && `${value}${unit}`
 
-/** The line of an amount, score or count: 0 is one, and one that a service leaves out must never read 0. */
+/** The line of an amount, score or count. It may be 0, but what a service leaves out must never read 0. */
 export const figure = <Content>(label: string, field: keyof Content, write = textOf): Line<Content> => [
   label,
   field,

@@ -3,7 +3,7 @@ import { useZarov } from '../store'
 
 const NOTHING = { provList: '', cityList: '', countyList: '', provCodeCQ: '', provCode: '', cityCode: '' }
 
-/** By what data is narrowed at first: the user's own region, also where no insurance home has opened to store it. */
+/** The user's own region, which narrows lists at first. The insurance home stores it, but may not have opened yet. */
 export function usualArea(): AreaSearchList {
   const { search_area_data: stored, zov_userInfo: user } = useZarov()
   return { ...NOTHING, ...(stored.provList === undefined ? ownArea(user) : stored) }

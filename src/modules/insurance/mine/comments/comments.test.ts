@@ -5,7 +5,7 @@ import { toast } from '@/common/toast'
 import { openWith } from '@/modules/insurance/shared/handedOver'
 import { answer, keepScreens, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../../backend/services'
-import { commentsOn, missingIn } from './comments'
+import { commentsOn, problemOf } from './comments'
 import OrderComments from './OrderComments.vue'
 
 let services: Services
@@ -29,7 +29,7 @@ it.each([
   [rated, rated, ''],
 ])('names the first gap, expert by expert', (one, other, missing) => {
   const comments = commentsOn(order, { mineId: 7 })
-  expect(missingIn([{ ...comments[0], ...one } as never, { ...comments[1], ...other } as never])).toBe(missing)
+  expect(problemOf([{ ...comments[0], ...one } as never, { ...comments[1], ...other } as never])).toBe(missing)
 })
 
 it('says so where no order was handed over', async () => {

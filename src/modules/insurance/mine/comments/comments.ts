@@ -13,7 +13,7 @@ export const ratings = [
   { field: 'serviceContentScore', label: '服务内容：', name: '服务内容' },
 ] as const
 
-/** One for each expert, with nothing said yet. */
+/** An empty comment for each expert. */
 export const commentsOn = ({ uuid, servicePlanThirds }: CommentedOrder, user: ZovUserInfo): ExpertComment[] =>
   (servicePlanThirds ?? []).map(({ thirdCode, thirdPartyOrg }) => ({
     expertId: String(thirdCode ?? ''),
@@ -28,7 +28,7 @@ export const commentsOn = ({ uuid, servicePlanThirds }: CommentedOrder, user: Zo
   }))
 
 /** What is still missing, expert by expert; empty when nothing is. */
-export function missingIn(comments: ExpertComment[]) {
+export function problemOf(comments: ExpertComment[]) {
   for (const comment of comments) {
     const rating = ratings.find(({ field }) => !comment[field])
     if (rating) return `请对${comment.expertName}的${rating.name}进行评分`

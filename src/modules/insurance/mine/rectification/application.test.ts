@@ -2,18 +2,18 @@ import type { AxiosResponse } from 'axios'
 import { expect, it, vi } from 'vitest'
 import type { ResponseEnvelope } from '@/common/request/request'
 import { storedFile } from '@/modules/insurance/shared/uploads'
-import { applicationOf, emptyDraft, missingIn } from './application'
+import { applicationOf, emptyDraft, problemOf } from './application'
 
 const file = (id: string) => ({ id, fileName: `${id}.png`, path: `http://files.test/${id}` })
 
 it('names what is missing, and hands over the signature first', () => {
   const draft = emptyDraft()
-  const missing = [missingIn(draft)]
+  const missing = [problemOf(draft)]
   draft.changeExplain = '已更换密封'
   draft.photos = [file('a'), file('b')]
-  missing.push(missingIn(draft))
+  missing.push(problemOf(draft))
   draft.signature = [file('sign')]
-  expect([...missing, missingIn(draft)]).toEqual(['请输入整改情况说明!', '请完成签名!', ''])
+  expect([...missing, problemOf(draft)]).toEqual(['请输入整改情况说明!', '请完成签名!', ''])
   expect(applicationOf(draft, 'YH1').applyPhotos).toEqual(['sign', 'a', 'b'])
 })
 

@@ -6,12 +6,12 @@ import { type Application, zovMineRiskApi, zovMineStatApi } from '../api'
 interface Draft {
   changeExplain: string
   photos: UploadedFile[]
-  /** One, once it is there. */
+  /** Empty until there is one. */
   signature: UploadedFile[]
 }
 export const emptyDraft = (): Draft => ({ changeExplain: '', photos: [], signature: [] })
 
-export function missingIn({ changeExplain, photos, signature }: Draft) {
+export function problemOf({ changeExplain, photos, signature }: Draft) {
   if (!changeExplain.trim()) return '请输入整改情况说明!'
   if (!signature.length) return '请完成签名!'
   return photos.length ? '' : '请上传整改完成的证明图片!'

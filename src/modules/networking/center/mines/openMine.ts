@@ -1,7 +1,7 @@
 import { openAsMine } from '@/modules/account/store'
 import type { NetworkMineRecord } from '../api'
 
-/** `keep` goes before. */
+/** Calls `keep` before it opens the mine. */
 export const openMine = (
   { orgCode: code, orgName: name }: Pick<NetworkMineRecord, 'orgCode' | 'orgName'>,
   keep: () => void,

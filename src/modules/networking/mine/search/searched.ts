@@ -4,13 +4,13 @@ import { readRecord } from '@/common/utils/readRecord'
 import { systems } from '@/modules/networking/shared/systems'
 import type { Days } from '../days/days'
 
-/** What is looked at. Without a system, all of them together. */
 export interface Choice {
   days: Days
+  /** Empty for all systems together. */
   system: string
 }
 
-/** Where a search leads, with what was chosen. */
+/** The address of the results, which holds the choice. */
 export function resultsOf({ days, system }: Choice) {
   const index = systems.findIndex(({ code }) => code === system)
   const { name: label, code: value } = systems[index] ?? {}
@@ -21,7 +21,7 @@ export function resultsOf({ days, system }: Choice) {
 
 const isDay = (day: unknown): day is string => typeof day === 'string' && dayIn(`${day} 00:00:00`) === day
 
-/** What a search has chosen; nothing in any other address. */
+/** The choice in the address of the results. Undefined for any other address. */
 export function searchedIn({ from, data }: LocationQuery): Choice | undefined {
   const { startTime: start, endTime: end, selectJc } = readRecord(data)
   if (from !== 'search' || !isDay(start) || !isDay(end) || start > end) return

@@ -11,14 +11,14 @@ export interface RealCriteria {
   shift?: Option
 }
 
-/** The descents, or the alarms, of a time. Each of both has a form of its own. */
+/** What the descents of a time are narrowed to, or its alarms. */
 export interface PastCriteria {
   psName: string
   psDuty: string
   alarmType: string
   shift?: Option
-  sdate: string
-  edate: string
+  sdate?: string
+  edate?: string
 }
 
 const named = (name: string, choice?: Option) => ({
@@ -52,7 +52,7 @@ function monthAfter(moment: Date) {
 /** What keeps a time from being searched. */
 export function problemIn({ sdate, edate }: Pick<PastCriteria, 'sdate' | 'edate'>) {
   if (sdate === edate) return '开始时间与结束时间不能相同'
-  const [start, end] = [momentOf(sdate), momentOf(edate)]
+  const [start, end] = [momentOf(sdate ?? ''), momentOf(edate ?? '')]
   if (end > monthAfter(start)) return '所选时间范围最多为一个月'
   // One of them is missing, or they stand the other way round.
   return end >= start ? '' : '结束时间不能小于开始时间'

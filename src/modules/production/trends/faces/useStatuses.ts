@@ -1,21 +1,20 @@
-import { onScopeDispose, shallowReactive } from 'vue'
+import { shallowReactive } from 'vue'
 import { unwrap } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
 import { textOf } from '@/common/utils/textOf'
+import { useLatest } from '@/components/curve/useLatest'
 import { productionTrendsApi, type WorkSurfaceRecord, type WorkSurfaceStatus } from '../api'
 
 /** By the face's place in the list. */
 export type Statuses = Record<number, WorkSurfaceStatus>
 
 /**
- * Whether each face is at work, which the service takes its time to find out. A phone asks six questions at once, and
- * whatever comes next waits behind them: `giveUp` goes before that.
+ * Whether each face is at work. The service takes long to find out, and a phone sends only six requests at once: call
+ * `giveUp` before the next one, or it waits behind these.
  */
 export function useStatuses(kept: Statuses = {}) {
   const statuses = shallowReactive<Statuses>({ ...kept })
-  let running = new AbortController()
-  const giveUp = () => running.abort()
-  onScopeDispose(giveUp)
+  const newRound = useLatest()
 
   let told = false
   function tell(error: unknown) {
@@ -23,7 +22,7 @@ export function useStatuses(kept: Statuses = {}) {
     told = true
   }
 
-  async function askOne(type: number, place: number, workSurfaceName: string, { signal }: AbortController) {
+  async function askOne(type: number, place: number, workSurfaceName: string, signal: AbortSignal) {
     try {
       const status = await unwrap(productionTrendsApi.workSurfaceStatus({ type, workSurfaceName }, signal), '加载失败')
       if (!signal.aborted) statuses[place] = status ?? {}
@@ -33,14 +32,13 @@ export function useStatuses(kept: Statuses = {}) {
   }
   return {
     statuses,
-    giveUp,
+    giveUp: () => void newRound(),
     /** Of the faces whose status isn't known yet. */
     ask(type: number, faces: WorkSurfaceRecord[]) {
-      giveUp()
-      running = new AbortController()
+      const signal = newRound()
       for (const [place, face] of faces.entries()) {
         const name = textOf(face.workSurfaceName)
-        if (name && !statuses[place]) askOne(type, place, name, running)
+        if (name && !statuses[place]) askOne(type, place, name, signal)
       }
     },
     /** Other faces take the place of these. */

@@ -9,6 +9,6 @@ export const cameraLocationIcons = new Map(
 )
 export const otherPlace = cameraLocationIcons.get('OTHER')
 
-/** What the camera has seen last, or else the kind of place that it looks at. */
+/** The last picture from the camera, or else a drawing of the place. */
 export const pictureOf = ({ snapPicUrlCloud, locationTypeCode }: CameraRecord) =>
   snapPicUrlCloud || cameraLocationIcons.get(locationTypeCode ?? '') || otherPlace

@@ -17,10 +17,10 @@ export const away: Category[] = [
   { type: '4', name: '内部办公', counter: 'interior' },
 ]
 
-/** A missing count is no number, unlike a zero. */
+/** A missing count becomes NaN, not 0. */
 const read = (count: unknown) => Number.parseFloat(String(count))
 
-/** How many should have signed in, and how many in a hundred of them did; nobody to expect has no share. */
+/** How many should have signed in, and the percentage that did. Where nobody is expected there is no percentage. */
 export function attendanceOf(counts: AttendanceCounts) {
   const expected = away.reduce((left, { counter }) => left - read(counts[counter]), read(counts.allCount))
   const rate = (read(counts.normal) * 100) / expected

@@ -27,7 +27,7 @@ export interface CheckedMine {
   } | null
 }
 
-/** What a group did on a day; nothing for a day on which it did nothing. */
+/** What a group did on a day. The answer is null for a day on which it did nothing. */
 export interface DayReport {
   signInfoDto?: { normal?: Figure; goOut?: Figure; inWork?: Figure; takeLeave?: Figure } | null
   checkMineInfoDtos?: CheckedMine[] | null
@@ -55,11 +55,11 @@ export interface Problem {
   createTime?: string | number | null
   handCode?: string | null
   accidentContent?: string | null
-  /** What the inspectors said when they came back. */
+  /** What the inspectors said at the re-check. */
   opinion?: string | null
 }
 
-/** A mine's report of one day: the shifts underground, what detonators and powder were used, or how far its faces went. */
+/** The tables in a mine's report of one day: shifts underground, detonators, powder, heading faces or coal faces. */
 export type ReportTable = 'peopleInfo' | 'tubeInfos' | 'fireInfos' | 'pickWFaces' | 'digWfaces'
 export type ReportRow = Record<string, Figure | undefined>
 export type MineReport = { reportDate?: string | null } & { [Table in ReportTable]?: ReportRow[] | null }
@@ -69,6 +69,10 @@ interface GroupDay {
   deptId: string
 }
 
+/** The address of a day's report as a document. */
+export const documentOf = ({ signDate, deptId }: { signDate: string; deptId: string }) =>
+  path`/vx-slen-c/pdf/export?signDate=${signDate}&deptId=${deptId}`
+
 const reports = (to: ReturnType<typeof path>) => (pids: string) => slenc.get<MineReport[] | null>(to, { pids })
 const problems = (to: ReturnType<typeof path>) => (query: object) => slenc.get<PageOf<Problem> | null>(to, query)
 
@@ -76,11 +80,11 @@ export const slencDailyReportApi = {
   index: (day: GroupDay) => slenc.get<DayReport | null>(path`/vx-slen-c/report/dayReport`, day),
   signInfo: (day: GroupDay) => slenc.get<DayAttendance | null>(path`/vx-slen-c/report/signInfo`, day),
   /**
-   * The day as a document, or a refusal in its place. It may take long: its viewer alone tells how it goes, so that whoever
-   * leaves meanwhile is neither held nor told.
+   * The day as a document, or a refusal. This may take long, so only the viewer shows progress and failures: somebody
+   * who leaves meanwhile isn't disturbed.
    */
-  pdf: (day: { signDate: string; deptId: string }) =>
-    slenc.get<Bare<ArrayBuffer>>(path`/vx-slen-c/pdf/export`, day, {
+  pdf: (day: Parameters<typeof documentOf>[0]) =>
+    slenc.get<Bare<ArrayBuffer>>(documentOf(day), undefined, {
       responseType: 'arraybuffer',
       doLoading: false,
       silent: true,

@@ -7,7 +7,7 @@ interface ReportKind {
   load: typeof slencDailyReportApi.device
   columns: [title: string, field: string][]
   tables: { title?: string; field: ReportTable }[]
-  /** A last row adds the columns up. */
+  /** Adds a last row with the totals. */
   hasTotal?: boolean
 }
 
@@ -62,7 +62,7 @@ export const columnsOf = ({ columns }: ReportKind): Column<ReportRow>[] =>
 
 const rounded = (figure: ReportRow[string]) => ((figure ?? '') === '' ? undefined : Math.round(Number(figure)))
 
-/** Whole values are added, each rounded by itself. */
+/** Each value is rounded before it is added. */
 export const totalOf = ({ columns, hasTotal }: ReportKind, rows: ReportRow[]) =>
   hasTotal
     ? ['合计', ...columns.slice(1).map(([, field]) => completeSumOf(rows.map((row) => rounded(row[field]))) ?? '--')]

@@ -41,8 +41,9 @@ export interface MineVisit {
   mineName?: string | null
   findNum?: Figure
   reexamineNum?: Figure
-  /** The names of those who were at the mine, and of those who went underground. */
+  /** The names of those who were at the mine. */
   arrivePeople?: string | null
+  /** The names of those who went underground. */
   wellPeople?: string | null
 }
 

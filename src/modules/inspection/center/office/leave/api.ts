@@ -1,6 +1,6 @@
 import { path } from '@/common/request/service'
 import { type PageOf, slenc } from '../../api'
-import type { SignedPerson } from '../signIn/api'
+import { slencClockInApi } from '../signIn/api'
 
 export interface LeaveApplication {
   leaveType: number
@@ -51,7 +51,7 @@ interface CategoryQuery {
 
 export const slencLeaveApi = {
   attenceSubmit: (application: LeaveApplication) => slenc.post(path`/vx-slen-c/slenLeave/addSlenLeave`, application),
-  /** `quietly` while somebody types, whom a loading toast would hold up. */
+  /** `quietly` is for searching while somebody types: a loading toast would disturb him. */
   attenceMeList: (search: { leaveType: string; cause: string }, quietly = false) =>
     slenc.get<PageOf<Leave> | null>(path`/vx-slen-c/slenLeave/slenLeavePage`, search, { doLoading: !quietly }),
 
@@ -70,6 +70,5 @@ export const slencLeaveApi = {
     slenc.get<CountedPerson[] | null>(path`/vx-slen-c/slenLeave/slenLeaveDay`, query, { doLoading: !quietly }),
   slenLeavePerson: (userId: string, time: string) =>
     slenc.get<PersonMonth>(path`/vx-slen-c/slenLeave/slenLeavePerson`, { userId, time }),
-  getteamSlenClockInfo: (date: string) =>
-    slenc.get<SignedPerson[] | null>(path`/vx-slen-c/slenClockIn/getteamSlenClockInfo`, { date, type: 1 }),
+  getteamSlenClockInfo: (date: string) => slencClockInApi.getTeamSign(date, 1),
 }

@@ -15,7 +15,7 @@ interface Status {
 
 const REFUSED: Status = { text: '已拒绝', colour: 'var(--danger)' }
 
-/** How far an application has come, as its writer reads it. */
+/** The status of an application as it is shown to its writer. */
 const own: Record<string, Status> = {
   0: REFUSED,
   1: { text: '组长审批', colour: 'var(--accent-strong)' },
@@ -26,7 +26,7 @@ export const ownStatus = (status: string | number | null) => own[String(status)]
 
 const WAITING: Status = { text: '待审批', colour: 'var(--warn)' }
 
-/** The same for those who decide; one that is missing is not taken for granted. */
+/** The status as it is shown to those who decide. A missing one must not look like a granted one. */
 const decided: Record<string, Status> = {
   '': { text: '--', colour: 'var(--ink-soft)' },
   0: REFUSED,
@@ -39,6 +39,6 @@ export const approvalStatus = (status: string | number | null) =>
 
 const HOUR = 3_600_000
 
-/** Begun hours count whole; nothing for leave that ends before it begins. */
+/** An hour that has begun counts as a whole one. Leave that ends before it begins has 0 hours. */
 export const hoursBetween = (start: string, end: string) =>
   Math.max(0, Math.ceil((momentOf(end).getTime() - momentOf(start).getTime()) / HOUR))

@@ -1,7 +1,7 @@
 import { saying } from '@/common/failure'
 import { type Bare, type CallOptions, path } from '@/common/request/service'
 import { dataOf } from '@/common/request/unwrap'
-import { uploading } from '@/common/request/uploading'
+import { fileForm, uploading } from '@/common/request/uploading'
 import type { UploadedFile } from '@/components/form/fields'
 import { slenc } from '../../api'
 
@@ -45,7 +45,7 @@ export interface PersonFile extends Person, Residence {
   insureOrgId?: string
   expertPhone?: string
   wechatPhoneNum?: string
-  /** In words; the code is `educationCode`. */
+  /** The name. Its code is `educationCode`. */
   expertEdu?: string
   educationCode?: string
   expertTitle?: string
@@ -89,7 +89,7 @@ export interface Member {
   phone?: string
 }
 
-/** The service of these files knows no sessions. */
+/** The service of these files takes no access token. */
 const anonymous: CallOptions = { anon: true }
 
 export const slencPersonnelApi = {
@@ -120,7 +120,7 @@ export const ANYBODY = { name: '', phone: '', postState: '', expertEdu: '', expe
 
 export async function findFiles(wanted: Partial<Criteria> & Pick<Criteria, 'deptIds'>, failure: string) {
   const { data: groups } = await slencPersonnelApi.getList({ ...ANYBODY, ...wanted }).catch(saying(failure))
-  // A refusal comes in an envelope, the list without one.
+  // The list comes without an envelope. An envelope means a refusal.
   if (!Array.isArray(groups)) throw new Error(failure)
   return groups.filter(({ list }) => list?.length)
 }
@@ -131,9 +131,7 @@ const PHOTO = { portrait: '1', certificate: '2' } as const
 export const uploadTo =
   (kind: keyof typeof PHOTO) =>
   async (file: File): Promise<UploadedFile> => {
-    const form = new FormData()
-    form.append('file', file, file.name)
-    form.append('flag', PHOTO[kind])
+    const form = fileForm(file, { flag: PHOTO[kind] })
     const { uuid, fileName, fileUrl } = await dataOf(
       slenc.post<{ uuid: string; fileName: string; fileUrl: string } | null>(path`/zarov/infExpert/uploadPhoto`, form, {
         ...uploading,

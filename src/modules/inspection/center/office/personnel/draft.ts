@@ -2,16 +2,19 @@ import type { UploadedFile } from '@/components/form/fields'
 import { useAuthorization } from '@/modules/account/store'
 import type { Job, PersonFile, Residence } from './api'
 
-/** A file as its form holds it; beside a chosen code stands its name. */
+/** A file in its form. A chosen code has its name in a second field. */
 export interface Draft extends Omit<PersonFile, 'expertWorkExperience' | 'titlePhotos1'> {
   expertEduName?: string
-  /** The way to the region through all that lies above it; the code alone until it is chosen anew. */
+  /**
+   * The codes from the country down to the region, joined by ",". Until a region is chosen, only the stored region's
+   * code.
+   */
   cityAll: string
   cityAllName?: string
   works: Job[]
   photo: UploadedFile[]
   titlePhotos: UploadedFile[]
-  /** Under which a new file last went out. */
+  /** The phone number with which a new file was last sent. */
   sentPhone?: string
 }
 
@@ -26,7 +29,7 @@ export const noJob: Job = {
 
 export const nameIn = (address?: string | null) => (address ?? '').replace(/^.*\//, '')
 
-/** Of somebody in the user's own organisation. */
+/** A new file belongs to the user's own organisation. */
 export function newDraft(): Draft {
   const { orgId, orgName } = useAuthorization().userInfo.userDTO ?? {}
   const organisation = { insureOrgId: orgId, insureOrgName: orgName }
@@ -52,7 +55,9 @@ export function draftOf({ expertWorkExperience, titlePhotos1, ...file }: PersonF
   }
 }
 
-/** Behind the country come province, city and county. Whoever moves to a city without counties leaves his county. */
+/**
+ * After the country come province, city and county. A missing one is sent empty, so that a former county doesn't stay.
+ */
 function residenceOf({ cityAll, cityAllName }: Draft): Residence {
   if (cityAllName === undefined) return {}
   const [, provinceCode = '', cityCode = '', countyCode = ''] = cityAll.split(',')
@@ -69,6 +74,6 @@ export const fileOf = ({ sentPhone: _, ...draft }: Draft) => ({
   educationCode: draft.expertEdu,
   expertEdu: draft.expertEduName,
   titlePhotos: draft.titlePhotos.map(({ id, fileName }) => `${id}&${fileName}`),
-  // The service keeps what it has: neither is ever changed.
+  // The service never changes these two. It keeps what it has if they are empty.
   ...(draft.uuid && { expertPhone: '', expertIdCard: '' }),
 })

@@ -6,7 +6,7 @@ const OLD = new RegExp(`^[1-9]\\d{7}${DAY}\\d{3}$`)
 const NEW = new RegExp(`^[1-9]\\d{5}[1-9]\\d{3}${DAY}\\d{3}[\\dX]$`)
 
 const WEIGHTS = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2]
-/** By what the weighted sum leaves modulo 11. */
+/** The check character at the place that the weighted sum modulo 11 gives. */
 const CHECKS = '10X98765432'
 const checkOf = (number: string) =>
   CHECKS[WEIGHTS.reduce((sum, weight, place) => sum + weight * Number(number[place]), 0) % 11]

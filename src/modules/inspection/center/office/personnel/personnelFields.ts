@@ -17,7 +17,7 @@ const pictures = (kind: Parameters<typeof uploadTo>[0]): Partial<FormField> => (
   upload: uploadTo(kind),
 })
 
-/** Phone and identity number are given once. */
+/** Phone and identity number can be filled in only for a new file. */
 export function personalFields({ uuid, certificateNumber }: Draft): FieldGroup[] {
   const isNew = !uuid
   const regions = getDict('Region_DATA')

@@ -13,7 +13,7 @@ export function progress(deed: '汇报' | '确认', count: Figure | undefined) {
   return { text: Number(count) ? `已${deed}：${count}/${all}` : `未${deed}`, colour: NOT_DONE }
 }
 
-/** How far one report has come. What was sent back has to be reported again. */
+/** Whether one report was sent and confirmed. A refused one counts as not sent. */
 export function steps(status: Figure | undefined, isDone: boolean) {
   if ((status ?? '') === '') return [unknown]
   const { submitted, confirmed } = REPORT_STATUS

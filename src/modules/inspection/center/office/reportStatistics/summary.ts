@@ -6,7 +6,7 @@ import { dayOf } from '@/common/utils/days'
 import { completeSumOf } from '@/common/utils/decimals'
 import { type CountyCounts, type SupervisedCount, slencSpecialStatApi } from './api'
 
-/** Mines under supervision count in place of those registered, where the service has counted them. */
+/** Replaces the number of registered mines by that of supervised ones, where the service knows it. */
 export function withSupervised(counties: CountyCounts[], supervised: SupervisedCount[]): CountyCounts[] {
   const mineNums = new Map(supervised.map(({ orgId, mineNum }) => [String(orgId), mineNum]))
   return counties.map((county) => ({ ...county, mineNum: mineNums.get(String(county.orgId)) ?? county.mineNum }))
@@ -22,7 +22,7 @@ export async function loadCounties() {
     const [{ data: counts }, { data: supervised }] = await Promise.all([
       slencSpecialStatApi.index({ date: dayOf(Date.now()) }),
       slencSpecialStatApi.getMineNum(),
-      // Without its code a chart would stay blank, and say nothing.
+      // If the code of the chart can't be loaded, this fails too. Otherwise the chart would just stay blank.
       loadCode(() => import('@/components/charts/echarts')),
     ]).catch(saying('获取数据失败'))
     if (succeeded(counts) && succeeded(supervised)) return withSupervised(counts.data ?? [], supervised.data ?? [])

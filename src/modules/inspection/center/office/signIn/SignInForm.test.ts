@@ -31,7 +31,8 @@ async function open(locationName = '石湾村') {
     linkScheme: async () => {
       await cell('关联方案')?.trigger('click')
       const picker = form.getComponent(Picker)
-      picker.vm.$emit('confirm', { selectedOptions: picker.props('columns') })
+      const columns = picker.props('columns') as { value: string }[]
+      picker.vm.$emit('confirm', { selectedOptions: columns, selectedValues: columns.map(({ value }) => value) })
       await flushPromises()
     },
     submit: async () => {

@@ -32,12 +32,12 @@ export interface SignInRecord {
 export interface SignIn {
   userName: string
   locationName?: string
-  /** To the services the same, each in its own answer. */
+  /** When it was. Some answers call it `createTime`, others `clockInTime`. */
   createTime?: string
   clockInTime?: string
 }
 
-/** Somebody with his sign-ins of one day, the latest first; none at all may be null. */
+/** Somebody with his sign-ins of one day, the latest first. */
 export interface SignedPerson {
   userName: string
   userClockIns?: SignIn[] | null
@@ -68,8 +68,8 @@ export const slencClockInApi = {
   getMySign: () => slenc.get<SignIn[] | null>(path`/vx-slen-c/slenClockIn/getMyselfClockInfo`),
   getPlan: () => slenc.get<PlannedVisit[] | null>(path`/vx-slen-c/slenCheckUpProject/slenCheckUpProjectDeptPage`),
   add: (record: SignInRecord) => slenc.post(path`/vx-slen-c/slenClockIn/addSlenClockIn`, record),
-  getTeamSign: (date: string) =>
-    slenc.get<SignedPerson[] | null>(path`/vx-slen-c/slenClockIn/getteamSlenClockInfo`, { date }),
+  getTeamSign: (date: string, type?: 1) =>
+    slenc.get<SignedPerson[] | null>(path`/vx-slen-c/slenClockIn/getteamSlenClockInfo`, { date, type }),
   getSignInfoLeader: (date: string) =>
     slenc.get<SignedEverybody>(path`/vx-slen-c/slenClockIn/getTeamSlenClockInfoForJuZhang`, { date }),
 }

@@ -35,6 +35,6 @@ const kinds: [Kind, string][] = [
 ]
 const REST: [Kind, string] = ['notResolveRisk', '剩余未处理的隐患']
 
-/** What a service has to do with the dangers of a mine, row by row; at its end also what it leaves. */
+/** How many dangers of a mine a service has found, confirmed and resolved; at its end also how many are left. */
 export const dangerRows = (mine: MineRisks, atEnd = false) =>
   (atEnd ? [...kinds, REST] : kinds).map(([kind, title]) => ({ title, ...countedDangers(mine, kind) }))

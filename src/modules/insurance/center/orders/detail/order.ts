@@ -13,7 +13,7 @@ export async function loadOrder(id: Id, failed = '获取数据失败!'): Promise
   return { ...detail, servicePlan }
 }
 
-/** Experts meet below ground: the service asks for a profession and a focus of each. */
+/** Of this type, several experts meet at the mine, and the service asks for the profession and the focus of each. */
 const SPECIAL_TYPE = '3004'
 export const isSpecial = ({ serviceCode }: Order) => String(serviceCode ?? '').startsWith(SPECIAL_TYPE)
 

@@ -19,14 +19,14 @@ export interface ExpertCheck {
 interface WrittenContent {
   serviceContent: string
   photos: Photo[]
-  /** One, once it is there. */
+  /** Empty until there is one. */
   signature: UploadedFile[]
   experts: ExpertCheck[]
 }
 
 export const MOST_PHOTOS = 9
 export const FAILED = '上传失败!'
-/** The kind of form under which it waits to be saved. */
+/** The kind under which the unsaved content is kept. */
 export const DRAFT = 'service'
 
 export const contentOf = ({ servicePlan, serverPhotoList, signPhotoList }: LoadedOrder): WrittenContent => ({
@@ -49,10 +49,10 @@ export const contentOf = ({ servicePlan, serverPhotoList, signPhotoList }: Loade
   })),
 })
 
-/** Once it is stored, the same file goes by another text, which begins alike. */
+/** After a reload the id of a stored file may read otherwise, but its first part is the same. */
 const fileOf = ({ id }: UploadedFile) => id.split(',')[0]
 
-/** By what one content differs from the next, whether it is stored yet or not. */
+/** Two contents with the same version say the same, whether they are stored yet or not. */
 export const versionOf = ({ serviceContent, photos, signature, experts }: WrittenContent) =>
   JSON.stringify([
     serviceContent,

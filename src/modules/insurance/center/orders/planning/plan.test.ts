@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { days, emptyDraft, missingIn, type Plan, withType } from './plan'
+import { days, emptyDraft, type Plan, problemOf, withType } from './plan'
 
 const named = (...names: string[]) => names.map((name) => ({ id: name, name }))
 
@@ -16,7 +16,7 @@ it('names the next gap, from the top of the form down', () => {
     [{ serviceText: '井下检查' }, undefined],
   ]
   const { plan } = emptyDraft()
-  for (const [entry, missing] of steps) expect(missingIn(Object.assign(plan, entry))).toBe(missing)
+  for (const [entry, missing] of steps) expect(problemOf(Object.assign(plan, entry))).toBe(missing)
 })
 
 it.each([
@@ -28,7 +28,7 @@ it.each([
   [1, '', '2026-03-03', ''],
 ] as const)('day %i of a service, beside "%s", may be %s: "%s"', (place, other, day, problem) => {
   const plan = { ...emptyDraft().plan, establishOrgTime: other, establishOrgEndTime: other }
-  expect(days[place].problemOf(plan, day)).toBe(problem)
+  expect(days[place].dayProblem(plan, day)).toBe(problem)
 })
 
 it.each([

@@ -10,12 +10,12 @@ type Entries = Omit<NewOrder, 'servicePlanThirds' | 'servicePlanMines' | 'insure
 /** An order as far as it is planned. */
 export type Plan = Entries & { experts: Named[]; mines: Named[] }
 
-/** The plan, and what was written beside it without being part of it yet. */
+/** The plan, and what was written beside it. */
 export interface Draft {
   plan: Plan
-  /** In the selectors, which may have been left without a choice. */
+  /** What is ticked in the selectors, whether it was taken over or not. */
   ticked: { experts: Named[]; mines: Named[] }
-  /** What a type that is about to be added consists of. */
+  /** The description of a type of service that is being added. */
   typeIntroduce: string
   sent?: NewOrder[]
 }
@@ -53,18 +53,18 @@ export function withType(draft: Draft, { typeName, typeCode, typeIntroduce }: Of
   return { ...draft, plan: { ...plan, mines }, ticked: { ...draft.ticked, mines } }
 }
 
-/** The days of a plan, each with what is wrong about a choice. */
+/** `dayProblem` says what is wrong with a day that the user has chosen. */
 export const days = [
   {
     field: 'establishOrgTime',
     label: '服务开始日期',
-    problemOf: ({ establishOrgEndTime: end }: Plan, day: string) =>
+    dayProblem: ({ establishOrgEndTime: end }: Plan, day: string) =>
       end && day > end ? '服务开始日期不可以在结束日期之后!' : '',
   },
   {
     field: 'establishOrgEndTime',
     label: '服务结束日期',
-    problemOf: ({ establishOrgTime: start }: Plan, day: string) =>
+    dayProblem: ({ establishOrgTime: start }: Plan, day: string) =>
       day < start ? '服务结束日期不可以在开始日期之前!' : '',
   },
 ] as const
@@ -81,7 +81,7 @@ const needed: [keyof Plan, string][] = [
 const isEmpty = (entry: string | Named[]) => !(typeof entry === 'string' ? entry.trim() : entry).length
 
 /** What the user has to fill in next, if anything. */
-export const missingIn = (plan: Plan) => needed.find(([field]) => isEmpty(plan[field]))?.[1]
+export const problemOf = (plan: Plan) => needed.find(([field]) => isEmpty(plan[field]))?.[1]
 
 export const orderOf = ({ experts, mines, ...entries }: Plan, { orgCode, orgName }: ZovUserInfo): NewOrder => ({
   ...entries,
