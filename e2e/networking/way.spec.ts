@@ -9,6 +9,8 @@ test('an authority goes from a figure to its mines, to what one of them sends, a
 }) => {
   await signIn()
   await page.getByText('联网数据', { exact: true }).click()
+  // The home has a choice of areas too.
+  await page.waitForURL(/networkingInformation/)
   await page.locator('.area-choice').click()
   await page.locator('.van-popup').getByText('河湾县').click()
   const figures = page.locator('.figure-row').last()

@@ -25,8 +25,10 @@ export interface TransducerRecord {
 }
 
 export const safePickerApi = {
-  getStationList: () => safeLocation.get<Station[] | null>(path`/stoneowl-app/safety/getStationList`),
-  getTransducerTypeList: (transducerType: string) =>
+  /** The parameter is spelled as the service does. */
+  getStationList: (transduceType?: string) =>
+    safeLocation.get<Station[] | null>(path`/stoneowl-app/safety/getStationList`, { transduceType }),
+  getTransducerTypeList: (transducerType?: string) =>
     safeLocation.get<SensorTypeEntry[] | null>(path`/stoneowl-app/safety/getTransducerTypeList`, { transducerType }),
   getTransducerList: (query: { transducerType: string; stationCode: string; keyWords: string; type: string }) =>
     safeLocation.get<TransducerRecord[] | null>(path`/stoneowl-app/mine/transducer/getTransducerList`, query),

@@ -11,8 +11,6 @@ export type { ZovUserInfo }
 
 /** What a list is narrowed by from elsewhere. */
 type HandOver = Record<string, string>
-/** The lists that have a search, as they stand in the names of the setters. */
-type SearchedList = 'SERVER' | 'RISK' | 'RISKMINE' | 'EXPERT' | 'ACCIDENT' | 'POLICY' | 'CLAIMS'
 
 export const useZarov = moduleStore(
   'ZAROV',
@@ -52,14 +50,19 @@ export const useZarov = moduleStore(
     async function load() {
       store.SET_ZOV_INFO((await unwrap(zovUserApi.getUserInfo(), '首页信息失败', { ownText: true })) ?? {})
     }
+    /** The lists that have a search, with their setters. */
+    const searched = {
+      orders: { keep: store.SET_SERVER_KEPT, search: store.SET_SERVER_SEARCH },
+      dangerCounts: { keep: store.SET_RISK_KEPT, search: store.SET_RISK_SEARCH },
+      dangers: { keep: store.SET_RISKMINE_KEPT, search: store.SET_RISKMINE_SEARCH },
+      experts: { keep: store.SET_EXPERT_KEPT, search: store.SET_EXPERT_SEARCH },
+      accidents: { keep: store.SET_ACCIDENT_KEPT, search: store.SET_ACCIDENT_SEARCH },
+      policies: { keep: store.SET_POLICY_KEPT, search: store.SET_POLICY_SEARCH },
+      claims: { keep: store.SET_CLAIMS_KEPT, search: store.SET_CLAIMS_SEARCH },
+    }
     /** No earlier search may narrow the list that a figure or a tile opens. */
     function forgetSearches() {
-      store.SET_SERVER_SEARCH({})
-      store.SET_RISK_SEARCH({})
-      store.SET_EXPERT_SEARCH({})
-      store.SET_ACCIDENT_SEARCH({})
-      store.SET_POLICY_SEARCH({})
-      store.SET_CLAIMS_SEARCH({})
+      for (const { search } of Object.values(searched)) search({})
     }
     return {
       /** Whoever asks while it is on its way gets the same answer, but not the next user. */
@@ -76,9 +79,10 @@ export const useZarov = moduleStore(
         return running.answer
       },
       /** New search words begin their list afresh. */
-      searchFor(list: SearchedList, words: HandOver) {
-        store[`SET_${list}_KEPT` as const](notKept)
-        store[`SET_${list}_SEARCH` as const](words)
+      searchFor(list: keyof typeof searched, words: HandOver) {
+        const { keep, search } = searched[list]
+        keep(notKept)
+        search(words)
       },
       openFromOverview(filter: HandOver) {
         store.SET_HOME_STATICS({})

@@ -1,8 +1,14 @@
 import { path, service } from '@/common/request/service'
 import type { PageAnswer } from '@/components/lists/pagedList'
-import type { MinePeopleSummary, PeopleArea, PeopleShift, PersonRecord, TrackAnswer } from '@/components/people/people'
-import type { PeopleCurvePoint } from '@/components/people/peopleCurve'
 import { hosts as networkingHosts } from '@/modules/networking/center/module'
+import type {
+  MinePeopleSummary,
+  PeopleArea,
+  PeopleShift,
+  PersonRecord,
+  TrackAnswer,
+} from '@/modules/people/shared/people'
+import type { PeopleCurvePoint } from '@/modules/people/shared/peopleCurve'
 import { hosts } from './module'
 import type { PersonMineListQuery } from './store'
 

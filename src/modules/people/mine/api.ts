@@ -3,8 +3,14 @@ import { saying } from '@/common/failure'
 import type { ResponseEnvelope } from '@/common/request/request'
 import { path, service } from '@/common/request/service'
 import type { PageAnswer } from '@/components/lists/pagedList'
-import type { MinePeopleSummary, PeopleArea, PeopleShift, PersonRecord, TrackAnswer } from '@/components/people/people'
-import type { PeopleCurvePoint } from '@/components/people/peopleCurve'
+import type {
+  MinePeopleSummary,
+  PeopleArea,
+  PeopleShift,
+  PersonRecord,
+  TrackAnswer,
+} from '@/modules/people/shared/people'
+import type { PeopleCurvePoint } from '@/modules/people/shared/peopleCurve'
 import { hosts } from './module'
 
 // The header of each request tells which mine is meant.

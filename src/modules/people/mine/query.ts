@@ -1,5 +1,5 @@
 import { dbSession } from '@/common/storage/moduleDb'
-import type { Option } from '@/components/people/options'
+import type { Option } from '@/modules/people/shared/options'
 import { minePeople } from './module'
 
 /** With an empty code where the search names none, and an empty text where nobody has searched at all. */

@@ -1,6 +1,6 @@
 import { type Bare, path, service } from '@/common/request/service'
 import { curveCalls } from '@/components/curve/curveCalls'
-import type { SensorTypeEntry, Station } from '@/components/curve/sensorApi'
+import { safePickerApi } from '@/components/curve/sensorApi'
 import type { PageAnswer } from '@/components/lists/pagedList'
 import type { SensorTypeGroup, TransducerRecord, TransducerStatistics, TrendPoint } from '@/components/sensors/sensors'
 import { hosts as alarmHosts } from '@/modules/alarms/mine/module'
@@ -80,12 +80,8 @@ export const safeSensorApi = {
       ...unnoticed,
       signal,
     }),
-  /** What a search can be narrowed to; the parameter is spelled as the service does. */
-  getSearchList: {
-    types: () => safeLocation.get<SensorTypeEntry[] | null>(path`/stoneowl-app/safety/getTransducerTypeList`),
-    stations: (transduceType: string) =>
-      safeLocation.get<Station[] | null>(path`/stoneowl-app/safety/getStationList`, { transduceType }),
-  },
+  /** What a search can be narrowed to. */
+  getSearchList: { types: () => safePickerApi.getTransducerTypeList(), stations: safePickerApi.getStationList },
 }
 
 export const safeSensorSearchApi = {

@@ -1,5 +1,5 @@
 import { momentOf } from '@/common/utils/momentOf'
-import type { Option } from '@/components/people/options'
+import type { Option } from '@/modules/people/shared/options'
 
 /** What the people underground are narrowed to. */
 export interface RealCriteria {

@@ -2,7 +2,7 @@ import { shallowReactive } from 'vue'
 import { unwrap } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
 import { textOf } from '@/common/utils/textOf'
-import { useLatest } from '@/components/curve/useLatest'
+import { latestSignal } from '@/components/latestSignal'
 import { productionTrendsApi, type WorkSurfaceRecord, type WorkSurfaceStatus } from '../api'
 
 /** By the face's place in the list. */
@@ -14,7 +14,7 @@ export type Statuses = Record<number, WorkSurfaceStatus>
  */
 export function useStatuses(kept: Statuses = {}) {
   const statuses = shallowReactive<Statuses>({ ...kept })
-  const newRound = useLatest()
+  const newRound = latestSignal()
 
   let told = false
   function tell(error: unknown) {

@@ -1,5 +1,5 @@
 import { writtenMoment } from '@/common/utils/momentOf'
-import { areaLine } from '../charts/options'
+import { areaLine } from '@/components/charts/options'
 
 /** A region's people over a time, with the hour above the day. */
 export const timeChart = (

@@ -1,9 +1,9 @@
 import type { EChartsCoreOption } from 'echarts/core'
 import { writtenMoment } from '@/common/utils/momentOf'
-import { areaLine } from '../charts/options'
-import { afterZoom } from '../curve/afterZoom'
-import type { Zoom } from '../curve/curveOption'
-import { between } from '../curve/lines'
+import { areaLine } from '@/components/charts/options'
+import { afterZoom } from '@/components/curve/afterZoom'
+import type { Zoom } from '@/components/curve/curveOption'
+import { between } from '@/components/curve/lines'
 
 /** How many people were underground at a time. */
 export interface PeopleCurvePoint {
