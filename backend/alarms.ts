@@ -10,7 +10,7 @@ export interface Disposal {
   reason?: string
   measure?: string
   situation?: string
-  /** "1": a superior has inspected it. */
+  /** "1" if the alarm came from a test during an inspection by a superior authority. */
   inspected?: string
   files: { category: string; id: string }[]
   by: { id: string; name: string }

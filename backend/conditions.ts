@@ -5,7 +5,7 @@ export interface Condition {
   producing: boolean
   /** "00" sends data, "01" has stopped sending, "02" was never connected. */
   network: string
-  /** The same for its cameras, where they differ. */
+  /** The state of its cameras, where it differs from `network`. */
   video?: string
   alarms: number
   underground: number

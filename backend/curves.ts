@@ -30,7 +30,7 @@ function alarmsAt(world: World, key: string) {
   return known.get(key) ?? []
 }
 
-/** It rises to its peak, and falls slowly until the alarm ends. */
+/** The reading rises to the peak of the alarm, and falls slowly until the alarm ends. */
 function readingDuring(alarm: Alarm, moment: number) {
   const { from, peak } = momentsOf(alarm)
   const least = alarm.sensor?.type.alarmAt ?? 0

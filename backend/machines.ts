@@ -17,7 +17,7 @@ export interface Tag {
 export interface Machine {
   id: string
   name: string
-  /** The second flag, where there is one, is the machine's kind. */
+  /** The first flag that isn't empty is the kind of machine. */
   flags: string[]
   /** 0 stands, 1 runs. Any other number means that it isn't known. */
   state: number

@@ -186,7 +186,7 @@ export function countAt(world: World, mine: Mine, moment: number) {
   return Math.round(now * share * (0.92 + 0.08 * Math.sin(moment / 5_400_000)))
 }
 
-/** The same over a time, from its start to its end at most until now. */
+/** How many people were underground from one moment to another, or until now. */
 export function countsBetween(world: World, mine: Mine, from: string, to: string, minutes: number) {
   const end = Math.min(atBeijing(to), Number(world.now()))
   const counts = []

@@ -283,7 +283,7 @@ export function createWorld({
     staffSize,
     large,
     now,
-    /** The same moment as text, as the services write it. */
+    /** The present moment as the services write it. */
     time: () => timeText(now()),
     today: () => dayText(now()),
     passwords: new Map(people.map(({ phone }) => [phone, PASSWORD])),

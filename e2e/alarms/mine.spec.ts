@@ -103,6 +103,37 @@ test('what is said of an alarm waits on its sheet, and counts though its answer 
   await expect(page.getByText(/已提交成功.*提示未能收到/)).toBeVisible()
 })
 
+test('a disposal that is sent again in other words leads to its own alarm, not to one that was read before', async ({
+  page,
+  signIn,
+}) => {
+  await signIn()
+  await page.goto('./#/alarmCenter/mine')
+  await state(page, '已处理报警').click()
+  await page.locator('.alarm-row').first().click()
+  await expect(page.getByText('查看曲线')).toBeVisible()
+  await page.getByLabel('返回').click()
+  await state(page, '正在报警').click()
+  await page.locator('.alarm-row').first().click()
+  await page.getByText('查看曲线').click()
+  await page.getByLabel('返回').click()
+  await button(page, '处置').click()
+  await button(page, '误报警').click()
+  await page.getByLabel('情况说明').fill('传感器进水')
+  await page.route('**/alarmRecordHandle', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await button(page, '提交').click()
+  await expect(page.getByText('处理失败')).toBeVisible()
+  await page.getByLabel('情况说明').fill('传感器标校')
+  await button(page, '提交').click()
+  await button(page, '确认').click()
+  await expect(page.getByText('传感器进水')).toBeVisible()
+  await page.getByLabel('返回').click()
+  await expect(state(page, '正在报警')).toHaveAttribute('aria-pressed', 'true')
+})
+
 test('several alarms are disposed of at once, and a list returned to shows what was', async ({ page, signIn }) => {
   await signIn()
   await page.goto('./#/alarmCenter/mine')

@@ -4,7 +4,7 @@ import { toast } from '@/common/toast'
 const PATIENCE = 60_000
 const RESTARTED = 'restartedForCode'
 const sinceRestart = () => Date.now() - Number(sessionStorage.getItem(RESTARTED))
-/** In milliseconds: whoever has tapped so shortly before learns what has become of it. */
+/** So soon after a new start, in milliseconds, the user is told to try again: his last tap was lost with the old page. */
 const JUST_NOW = 10_000
 
 const lost = new Set<string>()

@@ -64,7 +64,7 @@ export function centerServices(world: World, { recordOf }: ReturnType<typeof cre
   const count = (rows: Row[], field: string, code: string) =>
     rows.filter((mine) => String(mine[field] ?? '') === code).length
 
-  /** Those that have one of the codes, for each filter that has any. */
+  /** The mines that a search finds. A filter without codes leaves out none. */
   function found({ body }: Call, rows: Row[]) {
     const fields = [...models.map(([, , field]) => field), 'csCoalClassCode', 'insuranceState']
     return rows

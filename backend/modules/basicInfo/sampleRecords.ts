@@ -20,7 +20,7 @@ type Pictures = [group: string, category: string, count: number][]
 interface Values extends Record<string, unknown> {
   pictures?: Pictures
 }
-/** Of each kind a mine's records, the oldest first. Coded fields hold names here; numbers and texts mix as they come. */
+/** A mine's records by kind, the oldest first. Fields with a code hold its name here. */
 type Records = Record<string, Values[]>
 
 const [full, second] = mines

@@ -6,7 +6,7 @@ import { done } from './answers'
 
 export type Kind = 'plan' | 'planChange' | 'design' | 'designChange' | 'measure' | 'measureChange' | 'acceptance'
 
-/** Of each kind one record waits, all for the same engineer, who has an approval password. */
+/** One record of each kind waits, always for this engineer. He has an approval password. */
 const APPROVER = '王大勇'
 const DAY = 86_400_000
 

@@ -30,8 +30,9 @@ export interface Face {
   id: string
   name: string
   azimuth: number
-  /** Those that the maps know have a line of their own, and lie in a seam. */
+  /** Its line on the maps, if they know it. */
   roadway?: Roadway
+  /** The seam in which it lies on the maps. */
   coalNo?: string
   holes: GasHole[]
 }

@@ -49,7 +49,7 @@ export function messageServices(world: World, faces: Face[], { isApprover }: Dec
     startTime: hoursAgo(3 + 5 * index),
   }))
 
-  /** By person and message. */
+  /** What each person has read and removed, by the keys below. */
   const [read, removed] = [new Set<string>(), new Set<string>()]
   const keyOf = ({ user }: Call, id: string | number) => `${user.id} ${id}`
   const shown = <Row extends { id: string | number }>(call: Call, rows: Row[]) =>

@@ -170,7 +170,7 @@ export function createPlans(world: World) {
   return {
     services,
     schemeOf: (id: string) => schemes.map(schemeRow).find((scheme) => scheme.id === id),
-    /** How many wait for an approval. */
+    /** How many plans wait for an approval. */
     waiting: () => plans.filter(({ status }) => status === WAITING).length,
     approvalOf: (id: string) =>
       withPlan(id, ({ createUserName, createTime, decision }) =>

@@ -151,7 +151,7 @@ export function selectDangers(dangers: Danger[], query: Call['query']) {
   )
 }
 
-/** By mine, in the order of the mines; those without any are left out. */
+/** The dangers of each mine, in the order of the mines. Mines without any are left out. */
 export const byMine = (dangers: Danger[]) =>
   mines.map((mine) => ({ mine, own: dangers.filter((danger) => danger.mine === mine) })).filter(({ own }) => own.length)
 

@@ -122,7 +122,7 @@ export function ratingOf(orders: Order[]) {
   return given.length ? given.reduce((sum, points) => sum + points, 0) / given.length : undefined
 }
 
-/** Whose work an order is. */
+/** Whether an order is the work of this person. */
 export const isWorkOf = (order: Order, { id, org, duty }: Person) =>
   org === serviceFirm.code && (duty.includes('经理') || order.experts.some(({ thirdCode }) => thirdCode === id))
 

@@ -12,7 +12,7 @@ const sum = <Row>(rows: Row[], amount: (row: Row) => number) => rows.reduce((tot
 const inTenThousands = (amount: number) => Math.round(amount / 100) / 100
 const countMines = (rows: { mine: Mine }[]) => new Set(rows.map(({ mine }) => mine)).size
 
-/** Who works at a mine sees no other mine's policies and claims. */
+/** People of a mine see only the policies and claims of their own mine. */
 const concerns = ({ org }: Person, mine: Mine) => mine.code === org || !mines.some(({ code }) => code === org)
 
 const isBetween = (query: Query, day: string | null, from: string, to: string) =>

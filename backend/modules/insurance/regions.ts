@@ -2,7 +2,6 @@ import { areas, authority, type Mine, type Person, serviceFirm } from '../../wor
 
 export const PROVINCE = { provCode: '530000', provName: authority.province }
 export const CITY = { cityCode: '530900', cityName: authority.city }
-/** By the id of the area. */
 export const counties = areas.map(({ id, text }, index) => ({
   id,
   countyCode: String(530921 + index),

@@ -56,7 +56,7 @@ export function mineTransport(world: World): ServiceTable {
         systemCodes: codesFor(call),
         xaxisList: daysOf(call),
         seriesOnline: series('在线率', 1),
-        // Who is located isn't counted in files.
+        // The system that locates people has no rate of uploads.
         seriesUpload: call.query('systemSourceCode') === 'MKJXZYRY' ? null : series('上传率', 0.995),
       })
     },

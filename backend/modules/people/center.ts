@@ -21,7 +21,7 @@ const shared = {
 
 /** The people of all mines in a region: each figure counts just the mines that its list holds. */
 export function centerPeopleServices(world: World, own: ServiceTable): ServiceTable {
-  /** Of a mine that was never connected nobody knows who is underground. */
+  /** Leaves out mines that were never connected: nobody knows who is underground there. */
   const minesFor = ({ query }: Call) =>
     minesBelow(query('logicOrgId')).filter((mine) => conditionOf(mine).network !== '02')
   const below = (mine: Mine) => countBelow(world, mine)

@@ -10,7 +10,7 @@ const DAY = 86_400_000
 
 interface Face {
   name: string
-  /** Whose people are underground; nobody has entered it for some. */
+  /** The team that works there. Some faces have none entered. */
   team?: string
   machines: [name: string, runs: unknown][]
   /** Where its sensors hang. */

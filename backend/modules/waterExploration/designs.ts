@@ -35,7 +35,7 @@ interface Change {
   /** By how many metres the roadway gets longer. */
   longer: number
 }
-/** By design, the newest first. */
+/** The changes of each design, the newest first. */
 const changes: Record<string, Change[]> = {
   'sj-2': [
     { id: 'bg-3', status: 'Approved', daysAgo: 2, longer: 20 },
@@ -158,7 +158,7 @@ export function designServices(world: World, accounts: Site[], approvals: Approv
         })),
       )
     },
-    // Of a design itself it tells the flow alone.
+    // For the id of a design it answers with the approval of the design alone.
     'GET /zizavizuv/api/designAlter/detail/:id': ({ param }) => {
       const id = param('id')
       for (const design of designs) {

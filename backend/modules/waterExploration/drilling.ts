@@ -27,7 +27,7 @@ export interface DrilledHole {
   holeNo: string
   design: { depth: number; azimuth: number; dip: number }
   reported: { depth: number; azimuth: number; dip: number }
-  /** Nothing where its video told no depth. */
+  /** The depth that was seen in the video; null if there was none to see. */
   recognised: number | null
   accepted: number | null
   /** In drilling order. */
@@ -84,6 +84,6 @@ export function videoUrlOf(hole: DrilledHole, host: string) {
   return hole.recognised === null ? null : fileOf(`${hole.holeDetailId}.webm`, isFullAddress(hole) ? host : '').fileUrl
 }
 
-/** Of one rod; some were lost. */
+/** The address of the video of one rod; null for the second rod, whose video was lost. */
 export const clipUrlOf = (hole: DrilledHole, rod: number, host: string) =>
   rod === 1 ? null : fileOf(`${hole.holeDetailId}-${rod + 1}.webm`, rod % 2 ? host : '').fileUrl

@@ -91,8 +91,9 @@ export function createMessages(world: World, accounts: Site[], approvals: Approv
       })),
     )
 
-  /** By person. The older half of the notices has been read by everybody. */
+  /** What was read on this server, by person and message. */
   const read = new Set<string>()
+  /** The older half of the notices has been read by everybody. */
   const readBefore = new Set(notices.slice(COUNT / 2).map(({ id }) => id))
   const messagesOf = (user: Person) =>
     [...waitingFor(user), ...notices]

@@ -4,7 +4,7 @@ import type { Site } from './plan'
 
 const titles = ['停止掘进通知单', '探放水通知单', '允许掘进通知单']
 
-/** By form code: what the face is told to do. */
+/** What each notice tells the face to do, by its form code. */
 const orders = [
   '自本通知单下达之时起停止掘进，撤出迎头无关人员，待探放水结束并验收合格后方可恢复掘进。',
   '请按批准的探放水设计组织施工，钻孔施工期间安排专人观察水情、有害气体，发现异常立即撤人并报告调度室。',

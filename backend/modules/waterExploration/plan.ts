@@ -40,7 +40,7 @@ export interface Site {
   startTime: string
   drainId: string
   holes: Hole[]
-  /** Not every site has been placed on the map, or is known to it at all. */
+  /** Set for a site that has no place on the map yet, or that the map doesn't know. */
   place?: 'unplaced' | 'unknown'
 }
 

@@ -9,7 +9,7 @@ import type { Site } from './plan'
 /** Videos reach the services overnight, and are kept for three months. */
 const DAYS_KEPT = 90
 
-/** By the place of a hole: what may be missing beside its video. */
+/** What is missing beside the videos of the first holes, by their place. */
 const gaps = [{}, { endDrillTime: null }, { holeAzimuth: null }, { holeObliquityUrl: '' }]
 
 /** The holes of a mileage were drilled one after the other. */
@@ -39,7 +39,7 @@ export function mileageOf(site: Site, host = '') {
   return { surveyWaterMileage: site.mileage, videoItems }
 }
 
-/** As long as a tunnel gets: 40 mileages of 10 holes. */
+/** The longest tunnel that there may be: 40 mileages of 10 holes. */
 const longTunnel = (sites: Site[]) =>
   sites
     .filter(({ holes }) => holes.length === 10)

@@ -38,8 +38,7 @@ interface EntryConfig {
 }
 
 /**
- * A launcher of a home grid. The home of a mine takes its `name`, `order` and `groupCode` from the service: there they have
- * no effect.
+ * A launcher of a home grid. In a mine's home `name`, `order` and `groupCode` have no effect: a service tells them there.
  */
 export interface LauncherConfig extends EntryConfig {
   routerName?: string

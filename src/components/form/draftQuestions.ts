@@ -45,7 +45,7 @@ interface Restored {
  * Tells the writer that his draft is back in the form. Where it may not count any more he is asked: true if he drops it,
  * and begins with the record as it is stored, or with a new one.
  */
-export function isDraftDropped({ lost, isOutdated, isMaybeStored }: Restored): boolean | Promise<boolean> {
+export function tellOfDraft({ lost, isOutdated, isMaybeStored }: Restored): boolean | Promise<boolean> {
   const losses = lost ? `有${lost}个未上传的照片或文件无法恢复，请重新添加。` : ''
   if (isOutdated) return askWhichCounts(losses)
   if (isMaybeStored && !isBackFromFurtherOn()) return askWhetherDone(losses)

@@ -1,5 +1,5 @@
 /**
- * Looks for a new record in a list where only its text tells it from those of others. The text may have been edited
+ * Looks for a new record in a list that holds those of others as well, where only the text tells them apart. The text may have been edited
  * after a lost answer. So the draft keeps each version that was sent: any of them may be the one in the list.
  */
 export function lookForSent<Version, Id>(

@@ -47,7 +47,8 @@ export async function sendFile(file: UploadedFile, upload: Upload): Promise<Uplo
 
 /**
  * Sends all files of a record that is about to be stored, one after another: a phone underground has little network to
- * share. It may take longer than taps are blocked, so the rest of the record has to be read afterwards.
+ * share. It may take longer than taps are blocked, so the rest of the record has to be read afterwards. A form that stores
+ * something `once` takes the answer back into its draft: else the same files would make it look edited after a restart.
  */
 export async function sendFiles(files: UploadedFile[], upload: Upload) {
   if (!files.some(isUnsent)) return files

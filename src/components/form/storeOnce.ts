@@ -4,8 +4,8 @@ import type { Doubt } from '@/common/storage/drafts'
 /** How to store something that must not be there twice. */
 export interface Trial<Id> {
   /**
-   * The ids of what this try would leave behind: all rows like it, or the one record under its own key, if that is the
-   * user's. For a deletion it is the id of the record, once that is gone.
+   * The ids of the user's records like this one, as they are now. After a lost answer, one that was not there before the
+   * first try is taken for the one that was sent. For a deletion: the id of the record, once that is gone.
    */
   look: () => Promise<Id[]>
   /** The record has a key that no other has, so nothing like it can have been there before. */
@@ -14,7 +14,8 @@ export interface Trial<Id> {
   send: (stored?: Id) => Promise<Id | undefined>
   /**
    * For services that can't change a stored record. With 'anew', what was edited since is sent as a new one. A function
-   * tells the user that his earlier version is stored, and leads him to it.
+   * tells the user that his earlier version is stored, and leads him to it. Without either, `send` has to overwrite the
+   * record whose id it gets.
    */
   edited?: 'anew' | ((stored: Id) => Promise<never>)
 }

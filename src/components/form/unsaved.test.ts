@@ -7,6 +7,7 @@ import { LoggedOut } from '@/common/session'
 import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/account/store'
 import { answer, signInForTest, startForTest } from '@/testing'
+import { useKeptList } from '../lists/keptState'
 import type { UploadedFile } from './fields'
 import { keepUnsent } from './outbox'
 import { useUnsaved } from './unsaved'
@@ -201,4 +202,22 @@ it.each([
   expect(next.written.value.remark).toBe(shown)
   await next.untilStored(Promise.resolve())
   next.close()
+})
+
+it('a list shows again what it showed, but loads afresh once a form has stored something', async () => {
+  const { history } = router.options
+  const openList = () => useKeptList<{ rows: string[] }>()
+  history.push('/list')
+  const entry = history.state
+  async function returnAfter(visit: () => unknown) {
+    openList().keep({ rows: ['正常'] })
+    history.push('/detail')
+    await visit()
+    window.dispatchEvent(new PopStateEvent('popstate', { state: { ...entry, forward: '/detail' } }))
+    return openList().kept
+  }
+  expect(await returnAfter(() => {})).toMatchObject({ rows: ['正常'] })
+  const form = open(STORED, '瓦斯超限')
+  expect(await returnAfter(() => form.untilStored(Promise.resolve()))).toBeUndefined()
+  form.close()
 })

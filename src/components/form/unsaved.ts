@@ -5,7 +5,7 @@ import { type Draft, deleteDraft, storeDraft } from '@/common/storage/drafts'
 import { onBackground } from '@/platform/shell'
 import { listsChanged } from '../lists/keptState'
 import { followChanges } from './changes'
-import { askToDrop, isDraftDropped } from './draftQuestions'
+import { askToDrop, tellOfDraft } from './draftQuestions'
 import { recordName, releaseDraft, takeDraft } from './formDrafts'
 import { depth, onWayBack } from './leaving'
 import { readBack } from './outbox'
@@ -28,7 +28,8 @@ const withoutDraft = () => ({
  * leaves the form himself and says that he means it. Who opens a screen further on does not leave the form.
  *
  * `written` holds all that is written, also what is being filled in over the form. The id of the `opened` record names the
- * draft. Without an id it is a new record of its kind, made `from` a scheme, an order or nothing.
+ * draft. A new record has none: its draft is named after what it is made `from`, such as an order, so that each order
+ * can have one.
  */
 export function useUnsaved<Written>(written: Ref<Written>, kind: string, opened: Opened, from: unknown = '') {
   const writer = currentSession()?.userId
@@ -56,7 +57,7 @@ export function useUnsaved<Written>(written: Ref<Written>, kind: string, opened:
     draft.stored = found.stored
     isRestored.value = true
     changes.countAsTyped()
-    const isDropped = await isDraftDropped({
+    const isDropped = await tellOfDraft({
       lost,
       isOutdated: found.stored !== stored,
       isMaybeStored: Boolean(found.doubt) && !stored,
@@ -104,6 +105,7 @@ export function useUnsaved<Written>(written: Ref<Written>, kind: string, opened:
     /** Hands on the answer of the service. What it refuses once the writer has left waits for him. */
     async untilStored<Answer>(request: Promise<Answer>) {
       isSending = true
+      // Whoever goes back before the answer finds no old list either.
       listsChanged()
       try {
         const answer = await request

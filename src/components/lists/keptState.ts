@@ -28,15 +28,8 @@ function placeOfScreen() {
   })
 }
 
-let changes = 0
-/** After a record has changed, what was kept before loads afresh on the way back: it would show what was. */
-export function listsChanged() {
-  changes += 1
-}
-
 interface Left {
   entry: number
-  changes: number
   /** What is kept for another entry of the same screen, further back. */
   before: KeptPair
 }
@@ -54,10 +47,28 @@ export function useKeptState<State extends object>(place: Ref<KeptPair> = placeO
   const before = own?.before ?? (isFurtherBack ? pair : notKept)
   place.value = before
   return {
-    kept: own?.changes === changes ? own : undefined,
+    kept: own,
     keep(state: State) {
-      const keepQuery: State & Left = { ...state, entry: entry(), changes, before }
+      const keepQuery: State & Left = { ...state, entry: entry(), before }
       place.value = { isLive: true, keepQuery }
     },
+  }
+}
+
+let changes = 0
+/** Called after a record has changed. */
+export function listsChanged() {
+  changes += 1
+}
+
+/**
+ * The same for a list of records. Once any record has changed, the list starts afresh on the way back too: it would show
+ * what is no longer so.
+ */
+export function useKeptList<State extends object>(place?: Ref<KeptPair>) {
+  const { kept, keep } = useKeptState<State & { changes: number }>(place)
+  return {
+    kept: kept?.changes === changes ? kept : undefined,
+    keep: (state: State) => keep({ ...state, changes }),
   }
 }

@@ -1,6 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { routeLocationKey, routerKey } from 'vue-router'
+import { toast } from '@/common/toast'
 import type { NamedPoint } from '@/components/map/mineMap'
 import PlaceChoice from './PlaceChoice.vue'
 
@@ -17,6 +18,8 @@ it.each([
     if (Boolean(words) !== isSearched) throw new Error('未找到相关地点')
     return [clinic]
   })
+  // A real toast would still be fading when the page of the test is gone.
+  vi.spyOn(toast, 'fail').mockReturnValue()
   const replace = vi.fn()
   const provide = {
     [routerKey as symbol]: { replace },

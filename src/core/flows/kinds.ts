@@ -6,7 +6,7 @@ export const coal = { type: 'Coal', word: '煤流', color: '#cb4101', arrow: './
 
 export type FlowKind = typeof wind
 
-/** By name; each pair has its longitude first. */
+/** Pairs of coordinates by the name of the flow. The longitude comes first. */
 export type FlowSet = Record<string, [number, number][]>
 
 export const kindOf = (isWind: boolean | number) => (isOff(isWind) ? coal : wind)

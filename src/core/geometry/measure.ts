@@ -47,6 +47,6 @@ export function inversemMeasureCoordinate(from: Point, to: Point) {
   return { angle, azimuth, leftVector: turned(azimuth, -90), rightVector: turned(azimuth, 90) }
 }
 
-/** The same as it is on the ground. */
+/** The way from one point to the next on the ground, where a degree to the east is shorter than one to the north. */
 export const wayBetween = (from: Point, [latitude, longitude]: Point) =>
   inversemMeasureCoordinate(from, [latitude, from[1] + (longitude - from[1]) * shortening(from)])

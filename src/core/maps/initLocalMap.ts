@@ -5,7 +5,7 @@ import { mapServiceUrl } from '../services'
 import { createMap, showLayerSwitcher, showZoomControl } from './createMap'
 import { projected } from './projected'
 
-/** As the province's cache was cut: its steps are uneven. */
+/** The resolutions of the province's cache of tiles. Its steps are uneven. */
 const cutAt = [
   0.05948652514575701, 0.029743262572878505, 0.01903568804664224, 0.00951784402332112, 0.00475892201166056,
   0.00237946100583028, 0.00118973050291514, 0.00059486525145757, 0.000297432625728785, 0.00015228550437313792,

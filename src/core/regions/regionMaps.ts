@@ -83,7 +83,7 @@ export function drawRegionMap(
   )
 }
 
-/** The same for the parts of a region, each coloured by its city. */
+/** Draws the parts of a region, each in the colour of its city. */
 export function drawRegionMapByUrl(
   existing: L.GeoJSON | null | undefined,
   overlayName: string | null | undefined,

@@ -6,7 +6,7 @@ import type { createStyle } from './styles'
 type Unit = NonNullable<Parameters<typeof buffer>[2]>['units']
 type Shape = L.Polyline | L.Marker | L.CircleMarker
 
-/** As a record, a circle is only its centre. */
+/** A circle becomes an area here, since `toGeoJSON` keeps only its centre. */
 const areaOf = (shape: Shape) =>
   shape instanceof L.Circle
     ? buffer(shape.toGeoJSON(), shape.getRadius(), { units: 'meters', steps: 32 })

@@ -78,7 +78,7 @@ export function drawEnd(group: L.FeatureGroup, callback: (shape: Shape) => void)
   })
 }
 
-/** The same for lines alone, since the map may offer other tools too. */
+/** Like `drawEnd`, but only for lines: the map may offer other tools too. */
 export const lineDrawn = (group: L.FeatureGroup, callback: (line: L.Polyline) => void) =>
   drawEnd(group, (shape) => {
     if (shape instanceof L.Polyline && !(shape instanceof L.Polygon)) callback(shape)

@@ -51,7 +51,7 @@ export const useAddressBook = moduleStore(
     async function fetchAddressBook() {
       store.SET_NOTICE(LOADING)
       try {
-        // Loaded before the people are: if they had to wait for it, the user could have signed out when they are stored.
+        // Loaded first: if the people had to wait for it, the user could sign out before they are stored.
         const { addFirstLetters } = await import('./firstLetters')
         const { users, orgTree } = await loadAddressBook()
         if (!users || !orgTree) throw new Error(FAILED)

@@ -112,7 +112,7 @@ export async function acceptedList<Row>(call: Promise<AxiosResponse<{ data: Row[
   return Array.isArray(data) ? data : []
 }
 
-/** Other services take a file under the name "file", these under "pics". */
+/** These services take a file as `pics`. `fileForm()` would name it `file`, as other services want it. */
 function formOf(fields: Record<string, string | File>) {
   const form = new FormData()
   for (const [name, value] of Object.entries(fields)) form.append(name, value)

@@ -47,7 +47,7 @@ export function createSignIns(world: World, groups: Group[], leaves: Leaves) {
       {
         inspector,
         group,
-        // Nobody has signed in later than now.
+        // Before eight in the morning this time would still be to come.
         time: time < world.time() ? time : timeText(Date.parse(`${day}T00:00:00+08:00`)),
         locationName: mine.address,
         mineCode: mine.code,

@@ -144,7 +144,7 @@ export function dayReportOf({ fireDevsInfo, purchaseList }: ItemRecord, before: 
   }
 }
 
-/** As an inspector reads it, material by material. */
+/** The report as an inspector reads it, material by material. */
 export function verifiedOf(report: DayReport) {
   const { fireDevsInfo, purchaseList } = itemRecordOf(report)
   const partOf = ({ fireDeviceName }: Material) => ({

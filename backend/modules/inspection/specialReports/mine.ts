@@ -54,7 +54,7 @@ export function mineServices(world: World, road: Road): ServiceTable {
         Object.entries(reportNames).map(([pushItmeCode, pushItmeName]) => ({
           pushItmeCode,
           pushItmeName,
-          // Not how many wait, but whether any does.
+          // 1 if any report is still to write, and not their number.
           typeCount: Number(road.ownItems(user, pushItmeCode).some(isToWrite)),
         })),
       ),

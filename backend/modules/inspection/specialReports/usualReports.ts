@@ -92,7 +92,7 @@ function blastingOf(world: World, mine: Mine, day: string): DayReport {
   }
 }
 
-/** The same as the person-location service sends them. */
+/** The shifts of a day, as the person-location service sends them. */
 export const locatedShifts = (world: World, mine: Mine, day: string) =>
   shiftsOf(world, mine, day).map(({ code, name, persons }) => ({
     psClassCode: code,

@@ -77,7 +77,7 @@ export function loginSteps(store: SessionFields) {
   }
 
   return {
-    /** Comes first, since all other requests name the user's mine. */
+    /** Comes first: the other steps ask in the name of the user, and of his mine. */
     async loadUser() {
       if (isEdition('center') && !store.allowedProducts.length) throw new Error('没有可用产品')
       await take([loadUserInfo])

@@ -3,7 +3,7 @@ import type { HorizontalChartParams } from '@/components/curve/curves'
 import type { AlarmRecord } from '@/modules/alarms/shared/records'
 import type { AlarmHandleInfo, AlarmRecordFilter } from './api'
 
-/** What the mine's home shall show when it opens next. An authority sets it, and so does a disposal. */
+/** What the mine's home shall show when it opens next. An authority sets it, and so does the way back from a disposal. */
 interface AskedHome {
   /** The place of the state: 0 for alarms that go on, 1 for those that wait, 2 for handled ones. */
   currentTarget?: number
@@ -21,7 +21,7 @@ export const useMineAlarmCenter = moduleStore(
     alermDetail: field('SET_ALERM_DETAIL', undefined as AlarmRecord | undefined),
     horizontalchart: field('SET_HORIZONTAL_CHART', undefined as HorizontalChartParams | undefined),
 
-    /** The state whose alarms the home shows. */
+    /** The state whose alarms the home showed last. */
     homeTab: field('SET_HOME_TAB', undefined as number | undefined),
     fromCenter: field('SET_FROM_CENTER', false),
     centerKeepQuery: field('SET_CENTER_KEEPQUERY', {} as AskedHome),
@@ -49,12 +49,11 @@ export const useMineAlarmCenter = moduleStore(
     ),
   },
   (store) => ({
-    /** Takes the ticks from alarms that are disposed of. The home opens again in the state in which it was left. */
-    disposed(ids: string[]) {
+    /** Takes the ticks from alarms that are disposed of. */
+    untick(ids: string[]) {
       // An id may be text in the whole record, and a number in the list.
       const gone = new Set(ids.map(String))
       store.SET_TICKED(store.ticked.filter(({ id }) => !gone.has(String(id))))
-      if (store.homeTab !== undefined) store.SET_CENTER_KEEPQUERY({ currentTarget: store.homeTab })
     },
   }),
 )

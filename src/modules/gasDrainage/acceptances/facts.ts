@@ -30,7 +30,7 @@ function completion(reported?: Figure, designed?: Figure) {
   return done && whole ? ((100 * done) / whole).toFixed(2) : MISSING
 }
 
-/** `reported` stands before some labels, where the screen shows other figures of the same kind. */
+/** `reported` stands before the labels of both angles. */
 export const reportFacts = (record: AcceptanceRecord, reported = ''): Facts => [
   ['汇报孔深：', written(record.reportHoleDistance)],
   [`${reported}方位角：`, writtenOrZero(record.reportHoleAzimuth)],

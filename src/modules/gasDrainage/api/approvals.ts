@@ -1,7 +1,7 @@
 import { path } from '@/common/request/service'
 import { get, type Id, type Text } from './calls'
 
-/** One person's decision on a record, or that it is still to come. */
+/** Somebody who takes part in the approval of a record, and what he has decided so far. */
 export interface ApprovalStep {
   userName?: Text
   approvedStatus?: Text

@@ -22,7 +22,7 @@ export interface GasMessage {
   sendTime?: Text
   /** Where the user acts on it, if there is anything to do. */
   mobileUrl?: Text
-  /** Of a warning: since when it holds. */
+  /** Since when a warning holds. Messages don't have it. */
   startTime?: Text
 }
 

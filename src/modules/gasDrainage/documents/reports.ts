@@ -12,6 +12,6 @@ export const dailyReports = [
 export const dailyReport = (template: string, day: string, workId?: Figure) =>
   reportOf(template, `time=${day}&editer=${encodeURIComponent(workId ?? '')}`)
 
-/** By which a hole was accepted. */
+/** The report on which a hole was accepted. */
 export const acceptanceReport = (holeId?: Figure) =>
   reportOf('MKWSZC_TaskHoleAcceptanceReport', `id=${encodeURIComponent(holeId ?? '')}`)

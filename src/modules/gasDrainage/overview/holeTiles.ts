@@ -10,7 +10,7 @@ const HALF = MARKER + EDGE / 2
 const GAP = 4
 const TILE = 256
 
-/** As many to the north as to the east, wherever the map is. */
+/** The same number to the north and to the east, everywhere on the map. */
 export const pixelsPerDegree = (zoom: number) => CRS.EPSG4326.scale(zoom) / 180
 
 const RATIO = Math.min(2, Math.ceil(devicePixelRatio))
@@ -118,7 +118,7 @@ export class HoleTiles extends GridLayer {
   private readonly roadways: Roadway[] = []
   private readonly marker = paintMarker()
 
-  /** Those of a roadway. */
+  /** Adds the holes of one roadway. */
   async add(holes: PlacedHole[]) {
     if (!holes.length) return
     const roadway = roadwayOf(holes)

@@ -25,7 +25,7 @@ async function loadFace(seam: Seam, name: string, holes: MappedHole[]) {
     : undefined
   const roadways = found?.list ?? []
   let left = roadways.length
-  /** They begin at no roadway, or lack a figure: to ask again would bring the same. */
+  /** These holes begin at no roadway, or lack a figure. Asking again would bring the same. */
   const tellUndrawn = () => {
     if (left || !undrawn.size) return
     const share = undrawn.size < drilled.length ? '部分' : ''

@@ -7,8 +7,9 @@ import type { LayerCode } from './layers'
 /** A seam on its map, for as long as it is shown. */
 export interface Seam extends Pick<ShownMap, 'map' | 'whileShown'> {
   parts: Parts
-  /** The codes of the mine and of the seam. */
+  /** The code of the mine. */
   mine: string
+  /** The code of the seam. */
   code: string
   layers: Record<LayerCode, FeatureGroup>
   holes: HoleTiles

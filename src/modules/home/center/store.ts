@@ -11,3 +11,9 @@ export const useOnePic = moduleStore('OnePic', {
   logicOrgId: field('SET_LOGIC_ORG_ID', ''),
   logicOrgCode: field('SET_LOGIC_ORG_CODE', ''),
 })
+
+/** What the co-governance overview showed when it opened a list. */
+export const useCoGovernanceSystem = moduleStore('coGovernanceSystem', {
+  isLive: field('SET_ISLIVE', false),
+  keepQuery: field('SET_KEEPQUERY', {} as object),
+})

@@ -1,15 +1,13 @@
-import { type Bare, type CallOptions, path, service } from '@/common/request/service'
-import { inspectionCalls } from '@/modules/inspection/shared/calls'
+import { type Bare, path, service } from '@/common/request/service'
+import { inspectionCalls, quiet } from '@/modules/inspection/shared/calls'
 import type { CheckNode } from '@/modules/inspection/shared/dictionaries'
 import { hosts } from './module'
 
 export const slenc = service(hosts.slenc)
 /** The calls that the mines' module makes as well. */
 export const sharedCalls = inspectionCalls(slenc)
-/** No loading toast and no message: the screen that asks tells a failure itself. */
-const quiet: CallOptions = { doLoading: false, silent: true }
 
-interface Page {
+export interface Page {
   current: number
   size: number
 }

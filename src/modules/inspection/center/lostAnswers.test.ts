@@ -6,9 +6,11 @@ import { router } from '@/common/router/router'
 import { currentSession } from '@/common/session'
 import { allDrafts, storeDraft } from '@/common/storage/drafts'
 import { toast } from '@/common/toast'
+import { keepUnsent } from '@/components/form/outbox'
 import { FileUtil } from '@/platform/fileUtil'
 import { keepScreens, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../backend/services'
+import { slencUploadApi } from './api'
 import LeaveForm from './office/leave/LeaveForm.vue'
 import { slencPersonnelApi } from './office/personnel/api'
 import PersonnelEditor from './office/personnel/PersonnelEditor.vue'
@@ -186,6 +188,18 @@ it.each(Object.entries(forms).filter(([, form]) => form(1).earlier))(
     await expect.poll(allDrafts).toEqual([])
   },
 )
+
+it('an application whose photo was stored only with it does not count as edited', async () => {
+  const application = (forms['leave application'] as (typeof forms)[string])(2)
+  application.written = { ...application.written, files: [keepUnsent(new File(['photo'], '病假条.png'))] }
+  // The form's own try, as soon as it opens.
+  vi.spyOn(slencUploadApi, 'batchUpload').mockRejectedValueOnce(new Error('offline'))
+  const sent = await loseFirstAnswer(application)
+  await send(application)
+  await expect.poll(address).not.toBe(application.address)
+  expect(address()).not.toContain(application.earlier)
+  expect(sent).toHaveLength(1)
+})
 
 it('corrects the personnel file that a lost answer has left, and tells what of it stays', async () => {
   const tell = vi.spyOn(dialog, 'tell').mockResolvedValue(true)

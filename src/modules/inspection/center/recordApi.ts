@@ -1,12 +1,7 @@
 import { type Bare, path } from '@/common/request/service'
 import type { SortedDangers, StoredOpinion } from '@/modules/inspection/shared/buckets'
 import type { OnsiteRecord, StoredWrit } from '@/modules/inspection/shared/records'
-import { type PageOf, sharedCalls, slenc } from './api'
-
-interface Page {
-  current: number
-  size: number
-}
+import { type Page, type PageOf, sharedCalls, slenc } from './api'
 
 export interface RecordRow {
   id: string

@@ -9,7 +9,7 @@ import type { DiggingReport, ElectricityReport, EmploymentReport, UndergroundRep
 type Service = ReturnType<typeof service>
 
 /** The login loads the dictionaries ahead. A screen that lacks one asks again, and tells a failure itself. */
-const quiet: CallOptions = { doLoading: false, silent: true }
+export const quiet: CallOptions = { doLoading: false, silent: true }
 
 /** What inspectors and mines both ask about inspections. Each side passes the service with its own address. */
 export const inspectionCalls = (to: Service) => ({

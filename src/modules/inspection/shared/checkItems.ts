@@ -116,7 +116,7 @@ export const planItemUtil = {
     }))
   },
 
-  /** The same after items were chosen. Those that have answers already keep them. */
+  /** The chosen items, each with room for an answer. Those that have answers already keep them. */
   withAnswers: (groups: CheckGroup[]) =>
     groups.map((group) => ({ ...group, selected: group.selected.map((item) => answered(item, item)) })),
 

@@ -13,9 +13,9 @@ export type Figure = string | number | null
 export interface Workface {
   workfaceName?: string
   designLength?: Figure
-  /** On the reported day alone. */
+  /** The length driven on the reported day. */
   dayDriveLength?: Figure
-  /** In all, up to the end of that day. */
+  /** The length driven in all, up to the end of the reported day. */
   driveLength?: Figure
   remainLength?: Figure
   coalOutput?: Figure
@@ -54,14 +54,14 @@ export interface LocatedPerson {
 export interface ShiftReport {
   shiftName?: string
   shiftCode?: string
-  /** Counted by the person-location system. */
+  /** How many persons the person-location system has counted. */
   operatorPosNum?: Figure
-  /** The persons of that count. */
+  /** The persons that the person-location system has counted. */
   operatorDetailList?: LocatedPerson[] | null
   /** Whether the person-location system has sent the count. */
   datasource?: string
   lampTakeNum?: Figure
-  /** Counted by the mine itself. */
+  /** How many persons the mine itself has counted. */
   operatorPosNumHand?: Figure
 }
 

@@ -11,7 +11,7 @@ export interface ReportKind {
   delay?: number
   /** The path of the mine's list of these reports. */
   list: string
-  /** The path at which an inspector reads one. */
+  /** The path at which an inspector reads such a report. */
   verification: string
 }
 

@@ -6,7 +6,7 @@ import { momentIn } from '../times'
 export interface Readings {
   /** When each was measured, in the order of the answer. */
   moments: Float64Array<ArrayBuffer>
-  /** As many of them as a phone can show, with every peak; the value is NaN where there is none. */
+  /** As many readings as a phone can show, with every peak. A missing value is NaN. */
   points: [place: number, value: number][]
 }
 

@@ -21,5 +21,5 @@ export function monthOf(now = Date.now()) {
 export const lastWeekIn = ({ first }: ReturnType<typeof monthOf>, now = Date.now()) =>
   spanOf(Math.max(now - 7 * DAY, Number(first)), now)
 
-/** As the service wants to be asked. */
+/** The names and the format in which the service expects a span of time. */
 export const toSeconds = ({ start, end }: Span) => ({ starttime: `${start}:00`, endtime: `${end}:00` })

@@ -1,4 +1,5 @@
 import { field, moduleStore } from '@/common/store/moduleStore'
+import { notKept } from '@/components/lists/keptState'
 
 /** What narrows the list of mines when a figure opens it. */
 export interface PersonMineListQuery {
@@ -27,6 +28,10 @@ export interface HistoryPersonQuery {
 }
 
 export const usePersonCenter = moduleStore('PersonCenter', {
+  /** What the home showed when something deeper was opened. */
+  indexData: field('SET_INDEX_DATA', notKept),
+  /** What the list of mines showed when something deeper was opened. */
+  mineListData: field('SET_MINE_LIST_DATA', notKept),
   fromOnePicRouterQuery: field('SET_FROM_ONE_PIC_ROUTEER_QUERY', {} as PersonMineListQuery),
   /** The last search in the history of a mine. */
   hisPersonSearch: field('SET_HIS_PERSON_SEARCH', {} as HistoryPersonQuery),

@@ -5,7 +5,7 @@ import type { Camera } from '@/components/video/cameraStream'
 import { hosts } from './module'
 
 const calls = service(hosts.productionTrendsLocation)
-/** For calls that fill a part of a screen: that part itself shows that they load, or have failed. */
+/** For calls that fill a part of a screen. The screen itself tells what loads, and what has failed. */
 const quiet = { doLoading: false, silent: true }
 
 type Text = string | null

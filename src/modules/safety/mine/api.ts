@@ -81,7 +81,7 @@ export const safeSensorApi = {
       signal,
     }),
   /** What a search can be narrowed to. */
-  getSearchList: { types: () => safePickerApi.getTransducerTypeList(), stations: safePickerApi.getStationList },
+  getSearchList: { types: safePickerApi.getTransducerTypeList, stations: safePickerApi.getStationList },
 }
 
 export const safeSensorSearchApi = {

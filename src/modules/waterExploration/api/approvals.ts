@@ -1,13 +1,13 @@
 import { path } from '@/common/request/service'
 import { type Figure, get, type Id, put, type Text } from './calls'
 
-/** One person's decision on a record, or that it is still to come. */
+/** Somebody who takes part in the approval of a record, and what he has decided so far. */
 export interface ApprovalFlowEntry {
   userId?: Figure
   userName?: Text
-  /** 0 for whoever began the approval. */
+  /** The step at which he is asked; 0 for whoever began the approval. */
   approvalOrder?: Figure
-  /** 0 for whoever asked for the change of a design. */
+  /** 0 for whoever began it, in the approvals of holes and of changes to a design. */
   displayOrder?: Figure
   approvedStatus?: Text
   approvedTime?: Text

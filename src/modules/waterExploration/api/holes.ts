@@ -78,10 +78,10 @@ export interface HoleDepthAnalysis {
   remark?: Text
   holeStatus?: Figure
   systemAnalysis?: string[] | null
-  /** A rod that took fewer seconds stands out. */
+  /** In seconds. A rod that took no more than this stands out as too quick. */
   minTime?: Figure
   devTime?: Figure
-  /** A rod that took more seconds stands out. */
+  /** In seconds. A rod that took more than this stands out as too slow. */
   maxTime?: Figure
   poleDto?: { sortOrders?: Figure[] | null; times?: Figure[] | null } | null
 }

@@ -58,7 +58,7 @@ export const designFlowStatuses: Statuses = {
   AlterDesign: { ...changing, colour: 'inherit' },
 }
 
-/** Of a record that waits for the user. */
+/** The status of a record that waits for the user, in a list. */
 export const waitingStatus = (status: unknown) =>
   statusIn({ Approved, Refused }, status) ?? { text: '待审批', colour: blue }
 

@@ -62,7 +62,7 @@ export function accountDocument(title: AccountDocument, account: DrainAccount, c
   return { title, screen: { path: '/ts/planNotice', query: { noticeType, dataId: String(account[about] ?? '') } } }
 }
 
-/** Those of the titles that the account has, in their order. */
+/** The documents that the account has, out of those with the given titles and in their order. */
 export function documentsOf(account: DrainAccount, titles: AccountDocument[], call: ReportCall) {
   const has = (title: AccountDocument) => {
     const flag = flags[title]

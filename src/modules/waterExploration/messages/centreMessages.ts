@@ -34,7 +34,7 @@ export function useMessages() {
     const shown = page > 1 && readMc.value === UNREAD ? source.list.rows : []
     const gone = shown.filter(({ id }) => readHere.has(id)).length
     if (!gone) return messagesOf(tanshuiApi.getNormalMessage(page, PAGE_SIZE, readMc.value))
-    // Those have left the service's list of unread messages, and all behind them have moved up.
+    // What was read is gone from the service's list of unread messages, and the rest has moved up.
     const before = shown.length - gone
     const next = Math.floor(before / PAGE_SIZE) + 1
     const { rows, total } = await messagesOf(tanshuiApi.getNormalMessage(next, PAGE_SIZE, readMc.value))

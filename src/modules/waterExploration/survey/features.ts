@@ -55,7 +55,7 @@ export async function loadWaters(seam: Seam) {
   if (!isWhole) parts.add('unread waters', [`部分${nameOf('exploration')}`]).state = 'lost'
 }
 
-/** By how far the exploration of a roadway has come. */
+/** The colour of a roadway tells how far its exploration has come. */
 const roadwayColours: Record<string, string> = { 0: '#61CA66', 1: '#FFCC01', 2: '#FC7948', 3: '#C0C4CC' }
 const EXPLORED = '1'
 const middleOf = (points: Point[]): Point => {

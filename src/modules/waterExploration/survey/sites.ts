@@ -21,7 +21,7 @@ export const isSame = (site: PlacedSite, { id, position }: SiteEntry) =>
 
 const { compare } = new Intl.Collator(undefined, { numeric: true })
 
-/** The sites of each roadway. A site without a place on the map is left out. */
+/** The sites in the order of their roadways. A site without a place on the map is left out. */
 export function placeSites(features: DrillSiteFeature[], records: DrillSite[]): PlacedSite[] {
   const known = new Map(records.map((record) => [keyOf(record.id, Number(record.position)), record]))
   return [...features]
@@ -47,7 +47,7 @@ export function endOf(startPoint: Point, hole: SiteHole, depth: number | undefin
   return depth && azimuth !== undefined && dip !== undefined ? boreEnd({ startPoint, azimuth, dip, depth }) : undefined
 }
 
-/** Of each roadway, the sites and where their accepted holes end. */
+/** A list for each roadway: the places of its sites, and the ends of their accepted holes. */
 export function exploredPoints(sites: PlacedSite[]) {
   const byRoadway = new Map<string, Point[]>()
   for (const { roadwayId, point, record } of sites) {

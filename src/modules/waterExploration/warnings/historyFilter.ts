@@ -7,6 +7,6 @@ export const useHistoryFilter = moduleStore('TanshuiWarnings', {
   wranInfoParams: field('SET_WRAN_INFO_PARAMS', '' as WarningFilter | ''),
 })
 
-/** The grades of organisations with a single mine, where there is no other mine to search for. */
+/** The levels of organisations with a single mine: they have no other mine to search for. */
 const OF_ONE_MINE = ['L050', 'L999']
 export const searchesMines = () => !OF_ONE_MINE.includes(useAuthorization().userInfo.OrgLevelKey ?? '')

@@ -15,9 +15,8 @@ import { isHandled, isHandledByUser } from '../records/handled'
 import { readAlarm } from '../records/loadAlarm'
 import { screenOf } from '../records/openAlarm'
 import { useMineAlarmCenter } from '../store'
+import { HOME } from './openHome'
 import { UNHEARD } from './unsent'
-
-const HOME = '/alarmCenter/mine'
 
 interface Way {
   call: (words: AlarmDisposal, alarms: AlarmRecord[]) => Answer<DisposalAnswer>
@@ -46,7 +45,7 @@ export function useDisposal(
   function leaveOut(gone: AlarmRecord[], refusal: unknown = new Error('报警已被处理')) {
     if (!gone.length) return
     const ids = gone.map(({ id }) => id)
-    center.disposed(ids)
+    center.untick(ids)
     const left = alarms.value.filter(({ id }) => !ids.includes(id))
     if (!left.length) throw refusal
     alarms.value = left
@@ -88,7 +87,7 @@ export function useDisposal(
         return stored
       },
     })
-    center.disposed(alarms.value.map(({ id }) => id))
+    center.untick(alarms.value.map(({ id }) => id))
     return { notice, earlier }
   }
 

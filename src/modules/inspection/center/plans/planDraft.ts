@@ -107,7 +107,7 @@ const isLeader = (mark: Officer['isLeader']) => String(mark ?? '') !== '' && Num
 
 /** The plan as the service takes it. */
 export function planOf({ form, mines, officers, groups, unknownItems, unknownType }: PlanDraft): Plan {
-  // The form notes the chosen label beside each choice; of those only the type's belongs to the plan.
+  // The form adds the name of each choice. The plan has a field only for that of its type.
   const { sendToMineName, ...plan } = form as Plan & { sendToMineName?: string }
   return {
     ...plan,

@@ -6,7 +6,7 @@ import { useAuthorization } from '@/modules/account/store'
 import { ALL_ROWS, type Plan, slencPlanApi } from '../api'
 import { loadPlan, type PlanDraft, planOf, sendings } from './planDraft'
 
-/** The plans that the user sees, whoever drew them up. */
+/** The plans that the user sees, whoever made them. */
 export async function planIds(failed: string) {
   const { rows } = await readPage(slencPlanApi.planList(ALL_ROWS), failed)
   return rows.map(({ id }) => id)
@@ -45,7 +45,7 @@ export function planTrial(draft: PlanDraft, action: keyof typeof sendings): Tria
   }
 }
 
-/** Nobody changes a reported plan. */
+/** A reported plan can't be changed. */
 async function giveUpChanges() {
   const givesUp = await ask({
     title: '计划已经上报',

@@ -22,9 +22,7 @@ interface Panel {
 const GOOD = 'var(--good)'
 const BAD = 'var(--danger)'
 
-/**
- * These services answer 200 for success, and give no reason for a refusal. A refusal must not look like "no alarms".
- */
+/** These services answer 200 for success. A refusal has no reason, and must not look like "no alarms". */
 const entriesOf = <Row>(call: Parameters<typeof listOf<Row>>[0]) =>
   listOf(call, '加载信息失败', { success: 200, ownText: true })
 

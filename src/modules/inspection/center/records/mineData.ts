@@ -23,7 +23,7 @@ export async function mineFields(mineCode: string): Promise<Partial<OnsiteRecord
   return Object.fromEntries(Object.entries(fields).filter(([, words]) => words))
 }
 
-/** The results from the mine's live data, by item. */
+/** What the mine's live data say of its check items, by the id of the item. */
 export async function liveFindings(groups: CheckGroup[], mineCode: string, answered: ReadonlySet<string | number>) {
   const wanted = planItemUtil
     .flatPlanItemList(groups)
@@ -39,7 +39,7 @@ export async function liveFindings(groups: CheckGroup[], mineCode: string, answe
   return Object.fromEntries(found.map(({ id, question }) => [id, question ?? '']))
 }
 
-/** Nothing that was said of one mine may stand under the name of another. */
+/** After another mine was chosen: nothing about the one before may stay in the record. */
 function withoutMineData({ form, groups, ...draft }: RecordDraft): RecordDraft {
   const unknown = { address: '', corporationName: '', duty: '', phone: '', principalName: '' }
   const withoutResult = (item: CheckItem) => (isAuto(item) && item.checkResult ? { ...item, checkResult: '' } : item)

@@ -6,19 +6,15 @@ import { type Opened, useUnsaved } from '@/components/form/unsaved'
 import type { Writ } from '../recordApi'
 import { changesIn } from './writDraft'
 
-/**
- * What the writer has changed. The rest of the writ is loaded again each time, since the service may have changed it.
- */
+/** What the draft keeps: the rest of the writ is loaded again, since the service may have changed it. */
 interface Written {
+  /** The fields that the writer has changed. */
   changes: Partial<Writ>
   /** The service's text on what was found on site, as the writer last saw it. */
   found?: string
 }
 
-/**
- * A writ with the changes of its writer. The draft keeps only the changes. When it is restored, they are put into the
- * writ as the service has it then.
- */
+/** A writ as the service has it, with the changes of its writer. */
 export function useWritten(opened: Writ, fields: FormField[], ...draft: [kind: string, opened: Opened, from: string]) {
   const { hiddenAcindent: found } = opened
   const written = ref<Written>({ changes: {}, found })

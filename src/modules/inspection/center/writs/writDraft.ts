@@ -13,7 +13,7 @@ interface WritKind {
   fields: () => FormField[]
   /** Why the writ can't be saved yet. Empty if it can. */
   problem: (writ: Writ) => string
-  /** Why it can't be generated yet, although it can be saved. */
+  /** Why the writ can't be generated yet, although it can be saved. */
   missing: (writ: Writ) => string
 }
 

@@ -4,10 +4,7 @@ import { textOf } from '@/common/utils/textOf'
 import { type MaterialAudit, specialReportApi } from '../api'
 import { quantitiesIn, type Written, writtenOf } from './dayReport'
 
-/**
- * What the authority has audited by a day. The answer comes with or without an envelope. Some or all of it may be
- * missing.
- */
+/** What the authority has audited by a day. The answer may have no envelope, and all or some of it may be missing. */
 export async function auditOf(day: string): Promise<Partial<Written['audit']>> {
   const { data: body } = await specialReportApi.getAuditCount(day).catch(saying('加载失败'))
   if (!body) return {}

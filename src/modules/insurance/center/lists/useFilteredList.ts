@@ -1,6 +1,6 @@
 import { type InjectionKey, inject, onBeforeUnmount, type Ref } from 'vue'
 import { router } from '@/common/router/router'
-import { type KeptPair, useKeptState } from '@/components/lists/keptState'
+import { type KeptPair, useKeptList } from '@/components/lists/keptState'
 import { type ListState, type Page, usePagedList } from '@/components/lists/pagedList'
 
 type Filter = Record<string, string>
@@ -22,7 +22,7 @@ export function useFilteredList<Row>(wanted: {
   filter: Filter
   kept: Ref<KeptPair>
 }) {
-  const { kept, keep: keepState } = useKeptState<Shown<Row>>(wanted.kept)
+  const { kept, keep: keepState } = useKeptList<Shown<Row>>(wanted.kept)
   const tabPage = inject(LEFT_LIST, undefined)
 
   /** The list as the other tab found it, unless it is asked for something else now. */

@@ -50,9 +50,9 @@ function monthAfter(moment: Date) {
 }
 
 /** What keeps a time from being searched. */
-export function problemIn({ sdate, edate }: Pick<PastCriteria, 'sdate' | 'edate'>) {
+export function problemIn({ sdate = '', edate = '' }: Pick<PastCriteria, 'sdate' | 'edate'>) {
   if (sdate === edate) return '开始时间与结束时间不能相同'
-  const [start, end] = [momentOf(sdate ?? ''), momentOf(edate ?? '')]
+  const [start, end] = [momentOf(sdate), momentOf(edate)]
   if (end > monthAfter(start)) return '所选时间范围最多为一个月'
   // One of them is missing, or they stand the other way round.
   return end >= start ? '' : '结束时间不能小于开始时间'

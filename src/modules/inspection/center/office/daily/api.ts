@@ -69,10 +69,6 @@ interface GroupDay {
   deptId: string
 }
 
-/** The address of a day's report as a document. */
-export const documentOf = ({ signDate, deptId }: { signDate: string; deptId: string }) =>
-  path`/vx-slen-c/pdf/export?signDate=${signDate}&deptId=${deptId}`
-
 const reports = (to: ReturnType<typeof path>) => (pids: string) => slenc.get<MineReport[] | null>(to, { pids })
 const problems = (to: ReturnType<typeof path>) => (query: object) => slenc.get<PageOf<Problem> | null>(to, query)
 
@@ -83,8 +79,8 @@ export const slencDailyReportApi = {
    * The day as a document, or a refusal. This may take long, so only the viewer shows progress and failures: somebody
    * who leaves meanwhile isn't disturbed.
    */
-  pdf: (day: Parameters<typeof documentOf>[0]) =>
-    slenc.get<Bare<ArrayBuffer>>(documentOf(day), undefined, {
+  pdf: (day: { signDate: string; deptId: string }) =>
+    slenc.get<Bare<ArrayBuffer>>(path`/vx-slen-c/pdf/export`, day, {
       responseType: 'arraybuffer',
       doLoading: false,
       silent: true,

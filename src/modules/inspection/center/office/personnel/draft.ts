@@ -5,10 +5,7 @@ import type { Job, PersonFile, Residence } from './api'
 /** A file in its form. A chosen code has its name in a second field. */
 export interface Draft extends Omit<PersonFile, 'expertWorkExperience' | 'titlePhotos1'> {
   expertEduName?: string
-  /**
-   * The codes from the country down to the region, joined by ",". Until a region is chosen, only the stored region's
-   * code.
-   */
+  /** The codes from the country down to the region, joined by ",". Until one is chosen, the stored code alone. */
   cityAll: string
   cityAllName?: string
   works: Job[]
@@ -55,9 +52,7 @@ export function draftOf({ expertWorkExperience, titlePhotos1, ...file }: PersonF
   }
 }
 
-/**
- * After the country come province, city and county. A missing one is sent empty, so that a former county doesn't stay.
- */
+/** After the country come province, city and county. A missing one is sent empty, to replace a former one. */
 function residenceOf({ cityAll, cityAllName }: Draft): Residence {
   if (cityAllName === undefined) return {}
   const [, provinceCode = '', cityCode = '', countyCode = ''] = cityAll.split(',')

@@ -17,7 +17,7 @@ async function ownDecisions(id: string) {
  * Decides on a plan or an application. If the answer to an earlier try got lost, that decision may count already. Then
  * none is sent: it would decide the next step, which may also be this user's.
  */
-export async function decideOnce(
+export async function decideStep(
   once: (trial: Trial<string>) => Promise<string | undefined>,
   id: string,
   decide: () => Promise<unknown>,
