@@ -30,7 +30,7 @@ function placeOfScreen() {
 
 interface Left {
   entry: number
-  /** What is kept for another entry of the same screen, further back. */
+  /** The same screen may stand further back in the history as well. This is what it left there. */
   before: KeptPair
 }
 
