@@ -60,6 +60,29 @@ test('where a screen is lost again although the server answers, the page starts 
   await expect(page.locator('.vx-action-bar')).toContainText('人员')
 })
 
+for (const [what, file, address] of [
+  ['a screen', '**/assets/screens-*', './#/people/index'],
+  ['what reads documents', '**/assets/pdfWorker-*', './#/pdfView/index?pdfUrl=/files/1.pdf'],
+] as const) {
+  test(`an update that has taken ${what} away leads to the new page at once`, async ({ page, signIn }) => {
+    test.skip(!process.env.APP_BUILD, 'only a build has files that an update takes away')
+    await signIn()
+    await page.route(file, (route) => route.fulfill({ status: 404 }))
+    const restarted = page.waitForEvent('domcontentloaded')
+    await page.goto(address)
+    await restarted
+    await page.unroute(file)
+    await expect(page.getByText('页面已重新加载，请再试一次')).toBeVisible()
+  })
+}
+
+test('a page from before an update, whose first code is gone, gives way to the new one', async ({ page }) => {
+  // Asked for by the page, and once more to tell what became of it.
+  await page.route(FIRST_CODE, (route) => route.fulfill({ status: 404 }), { times: 2 })
+  await page.goto('./')
+  await expect(page.getByPlaceholder('请输入手机号')).toBeVisible()
+})
+
 test('markup from outside runs no script, but what the shell adds does', async ({ page }) => {
   test.skip(!process.env.APP_BUILD, 'only a build has the whole policy')
   await page.goto('./')

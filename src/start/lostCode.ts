@@ -1,32 +1,26 @@
 import { toast } from '@/common/toast'
+import { WORKER_LOST } from '@/components/startWorker'
 
-/** How long, in milliseconds, the page is not started anew again after a start that didn't help. */
-const PATIENCE = 60_000
-const RESTARTED = 'restartedForCode'
-const sinceRestart = () => Date.now() - Number(sessionStorage.getItem(RESTARTED))
 /** So soon after a new start, in milliseconds, the user is told to try again: his last tap was lost with the old page. */
 const JUST_NOW = 10_000
 
 const lost = new Set<string>()
 
-const answers = (url: string) =>
-  fetch(url, { cache: 'no-store' }).then(
-    ({ ok }) => ok,
-    () => false,
-  )
-
 /**
- * Older web views never load code again that was lost once: each later try fails at once, until the page is a new one.
- * The new page begins where the user is, with his session and what he has written.
+ * An update takes the former code off the server. And older web views never load code again that was lost once: each later
+ * try fails at once. Both ask for a new page. It begins where the user is, with his session and what he has written.
  */
 export function healLostCode() {
-  if (sinceRestart() < JUST_NOW) toast.hint('页面已重新加载，请再试一次')
+  if (Date.now() - Number(sessionStorage.getItem('begunAnew')) < JUST_NOW) toast.hint('页面已重新加载，请再试一次')
   window.addEventListener('vite:preloadError', async ({ payload }) => {
     const url = /https?:\S+/.exec(payload.message)?.[0]
     if (!url) return
-    if (!lost.has(url)) return void lost.add(url)
-    if (sinceRestart() < PATIENCE || !(await answers(url))) return
-    sessionStorage.setItem(RESTARTED, String(Date.now()))
-    window.location.reload()
+    const isLostAgain = lost.has(url)
+    lost.add(url)
+    const status = await window.statusOf(url)
+    if (status === 404 || (isLostAgain && status === 200)) await window.beginAnew()
+  })
+  window.addEventListener(WORKER_LOST, async ({ detail: url }) => {
+    if ((await window.statusOf(url)) === 404) await window.beginAnew()
   })
 }

@@ -28,6 +28,10 @@ declare global {
     settingsAnswer: Promise<Response | undefined>
     /** Takes the place of the whole page. */
     showStartProblem: (reason: string) => void
+    /** Loads the page again, once a minute at most, if the server has it. */
+    beginAnew: () => Promise<void>
+    /** What the server answers to a request for a file; 0 if the network has lost it. */
+    statusOf: (file: string) => Promise<number>
   }
 }
 

@@ -62,8 +62,10 @@ const account: ModuleServices = (world) => {
   const isClient = (call: Call, client: keyof typeof clients) =>
     call.header('authorization') === `Basic ${clients[client]}`
 
+  /** A login is answered with the access token that still holds, if there is one. */
   function grant(person: Person) {
-    const [access_token, refresh_token] = [randomUUID(), randomUUID()]
+    const holding = [...world.tokens].find(([, owner]) => owner === person)?.[0]
+    const [access_token, refresh_token] = [holding ?? randomUUID(), randomUUID()]
     world.tokens.set(access_token, person)
     world.refreshTokens.set(refresh_token, person)
     return {

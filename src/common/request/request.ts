@@ -4,6 +4,7 @@ import { router } from '../router/router'
 import { currentSession, LoggedOut } from '../session'
 import { toast } from '../toast'
 import { LogUtil } from '../utils/logUtil'
+import { longNumbersAsText } from '../utils/longNumbers'
 import { ParamUtil } from '../utils/paramUtil'
 
 /** The body of nearly every service answer: `code` 0 is success, otherwise `msg` is the reason. */
@@ -173,7 +174,13 @@ export function requestThrough(client: AxiosInstance) {
   }
 }
 
-export const client = axios.create({ withCredentials: true })
+export const client = axios.create({
+  withCredentials: true,
+  transformResponse: [
+    (body: unknown) => (typeof body === 'string' ? longNumbersAsText(body) : body),
+    ...[axios.defaults.transformResponse ?? []].flat(),
+  ],
+})
 // Users read this reason, which the HTTP client gives in English.
 client.interceptors.response.use(undefined, (error: AxiosError) => {
   if (error.code === AxiosError.ERR_NETWORK) error.message = '网络连接失败'

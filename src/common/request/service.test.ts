@@ -49,6 +49,11 @@ it.each([
   expect(server.history.delete).toEqual([])
 })
 
+it('reads an id that is too long for a number as it was sent', async () => {
+  server.onGet(/people/).reply(200, '{"code":0,"data":{"id":1234567890123456789}}')
+  expect((await mine.get(path`/people`)).data.data).toEqual({ id: '1234567890123456789' })
+})
+
 it('waits for a running reload of the addresses, and makes up for a failed one', async () => {
   let loads = 0
   server.onGet(/loadConfig/).reply(() => (loads++ ? configuration : [503]))

@@ -1,5 +1,7 @@
 import './newFunctions'
 import { getDocument, type PDFDocumentProxy, PDFWorker, type RenderTask } from 'pdfjs-dist/legacy/build/pdf.mjs'
+import { startWorker } from '../startWorker'
+import pdfWorker from './pdfWorker?worker&url'
 
 /** Some phones draw nothing at all on a larger canvas. */
 const MAX_PIXELS = 2 ** 24
@@ -29,7 +31,7 @@ async function pageOf(pdf: PDFDocumentProxy, destination: string | unknown[]) {
 
 /** Opens a document to be drawn page by page, until it is closed. */
 export function openPdf(data: ArrayBuffer) {
-  const port = new Worker(new URL('./pdfWorker.ts', import.meta.url), { type: 'module' })
+  const port = startWorker(pdfWorker)
   const opening = getDocument({
     data,
     worker: PDFWorker.create({ port }),

@@ -5,13 +5,18 @@ import { toast } from '@/common/toast'
 import { deviceBridge } from '@/platform/deviceBridge'
 import VideoPlayer from './VideoPlayer.vue'
 
+const library = vi.hoisted(() => ({ isSupported: true, loads: [] as string[], fail: () => {} }))
 vi.mock('hls.js/light', () => ({
   default: class {
-    static isSupported = () => true
+    static isSupported = () => library.isSupported
     static Events = {}
     liveSyncPosition = 100
-    on() {}
-    loadSource() {}
+    on(_: string, onError: (_: string, error: object) => void) {
+      library.fail = () => onError('', { fatal: true })
+    }
+    loadSource(url: string) {
+      library.loads.push(url)
+    }
     attachMedia() {}
     destroy() {}
   },
@@ -76,12 +81,22 @@ it('plays on when the video chosen before fails late', async () => {
   expect(player.find('source').attributes('src')).toBe('/a.mp4')
 })
 
-it('plays a live stream by the web view itself, and without a source element in its way', async () => {
+it('leaves a live stream to the web view itself only where the library cannot play it', async () => {
   vi.spyOn(HTMLVideoElement.prototype, 'canPlayType').mockReturnValue('maybe')
   const source = { url: '/belt.m3u8', type: 'application/x-mpegURL' }
   const player = mount(VideoPlayer, { props: { source: { url: '/a.mp4' } } })
+  await nextTick()
+  const playedItself = () => player.find('video').attributes('src')
   await player.setProps({ source })
-  expect([player.find('video').attributes('src'), player.find('source').exists()]).toEqual([source.url, false])
+  await vi.waitFor(() => expect(library.loads).toEqual([source.url]))
+  expect([playedItself(), player.find('source').exists()]).toEqual([undefined, false])
+  library.fail()
+  expect(playedItself()).toBe(source.url)
+
+  library.isSupported = false
+  await player.setProps({ source: { ...source, url: '/fan.m3u8' } })
+  await vi.waitFor(() => expect(playedItself()).toBe('/fan.m3u8'))
+  library.isSupported = true
 })
 
 it('passes no picture that stands still for what a camera sees now', async () => {

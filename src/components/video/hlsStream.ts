@@ -2,17 +2,17 @@ const HLS = 'application/vnd.apple.mpegurl'
 export const isHls = (type?: string | null) => /mpegurl$/i.test(type ?? '')
 
 /**
- * Plays a live stream, and gives back a function that ends it. Most web views can play one by themselves. The library
- * for the others is loaded only where it is needed.
+ * Plays a live stream, and gives back a function that ends it. A web view that plays one by itself keeps all that it has
+ * received, and fills the phone's memory within hours: it does so only where the library can't play the stream.
  */
 export function playHls(video: HTMLVideoElement, url: string, onBroken: () => void) {
   let end: () => void
   const playByOther = () => {
+    if (video.played.length || !video.canPlayType(HLS)) return onBroken()
     end()
-    end = playByLibrary(video, url, onBroken)
+    end = playItself(video, url, onBroken)
   }
-  // A web view that plays them gives up now and then before the first picture.
-  end = video.canPlayType(HLS) ? playItself(video, url, playByOther) : playByLibrary(video, url, onBroken)
+  end = playByLibrary(video, url, playByOther)
   const stopWatching = watchFor(video, onBroken)
   return () => {
     stopWatching()

@@ -1,6 +1,7 @@
 import { shallowRef } from 'vue'
 import { appConfig } from '@/common/config/appConfig'
 import { tell } from '@/common/dialog'
+import { longNumbersAsText } from '@/common/utils/longNumbers'
 import type { MonitorPoint, RunningAlarm } from './api'
 import { useIdentity } from './identity'
 import { hosts } from './module'
@@ -28,7 +29,7 @@ export interface LiveFeedMessage {
 
 function messageIn(frame: unknown): LiveFeedMessage | undefined {
   try {
-    const message = JSON.parse(String(frame))
+    const message = JSON.parse(longNumbersAsText(String(frame)))
     // A mine without cameras sends null.
     const info = message?.info === null ? [] : message?.info
     if (!Array.isArray(info)) return undefined

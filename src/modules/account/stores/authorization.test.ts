@@ -48,6 +48,17 @@ it('loads what the modules need step by step, in the name of the user and his mi
   })
 })
 
+it('asks for everything again at the next login, though its token is still the same', async () => {
+  await signInForTest('陈永福')
+  const authorization = useAuthorization()
+  const { accessToken, userInfo } = authorization
+  await authorization.logout()
+  const fetch = vi.spyOn(services.app, 'fetch')
+  await signInForTest('陈永福')
+  expect(fetch.mock.calls.map(([request]) => pathOf(request))).toEqual(expect.arrayContaining(STEPS))
+  expect(authorization).toMatchObject({ accessToken, userInfo, mineName: '宏远煤矿' })
+})
+
 it.each([
   ['/oauth/token', { code: 1 }, '密码错误或用户不存在'],
   ['/oauth/token', { code: 1, msg: '账号已停用' }, '账号已停用'],
@@ -129,7 +140,7 @@ it.each([
   expect(useMineCoal().mineWorkPower).toBe(power)
 })
 
-it('leaves the next user signed in when a step of the former one’s login ends late', async () => {
+it.each(['吴国强', '陈永福'])('leaves %s signed in when a step of the login before ends late', async (next) => {
   const usual = services.app.fetch
   let answerLate = () => {}
   const late = new Promise<void>((resolve) => {
@@ -143,7 +154,7 @@ it('leaves the next user signed in when a step of the former one’s login ends 
   await vi.waitFor(() => expect(fetch.mock.calls.some(([{ url }]) => url.includes('/myModule'))).toBe(true))
   await useAuthorization().logout(true)
   fetch.mockImplementation(usual)
-  await signInForTest('吴国强')
+  await signInForTest(next)
 
   answerLate()
   await expect(former).rejects.toThrow('登录已退出')

@@ -14,17 +14,23 @@ const PUSH_PERIOD = 1000
 
 /** What the modules need to know of the user, once his tokens have come. */
 export function loginSteps(store: SessionFields) {
-  let progress = { accessToken: '', done: new Set<unknown>() }
+  /** What the present login has done. The next one begins anew, even if the service answers it with the same token. */
+  let done = new Set<unknown>()
+
+  /** Tells whether the login that goes on now has ended since. */
+  function watchLogin() {
+    const { accessToken } = store
+    const doneNow = done
+    return () => store.accessToken !== accessToken || done !== doneNow
+  }
 
   /** Takes the steps one after another. The next try leaves out those that are done. */
   async function take(steps: (() => unknown)[]) {
-    const { accessToken } = store
-    if (progress.accessToken !== accessToken) progress = { accessToken, done: new Set() }
-    const { done } = progress
+    const isOver = watchLogin()
     for (const step of steps) {
       if (done.has(step)) continue
       await step()
-      if (store.accessToken !== accessToken) throw new LoggedOut()
+      if (isOver()) throw new LoggedOut()
       done.add(step)
     }
   }
@@ -77,6 +83,13 @@ export function loginSteps(store: SessionFields) {
   }
 
   return {
+    watchLogin,
+
+    /** Each login takes all steps. Only a try after a lost answer goes on where the last one stopped. */
+    beginAnew() {
+      done = new Set()
+    },
+
     /** Comes first: the other steps ask in the name of the user, and of his mine. */
     async loadUser() {
       if (isEdition('center') && !store.allowedProducts.length) throw new Error('没有可用产品')

@@ -39,20 +39,25 @@ function keepTokens(store: SessionFields, reply: LoginReply | null, known: Login
 export function logins(store: SessionFields) {
   const steps = loginSteps(store)
 
+  function begin(reply: LoginReply | null, known: LoginReply) {
+    keepTokens(store, reply, known)
+    steps.beginAnew()
+  }
+
   /** Loads what the modules need of the user. A failure ends the session, unless that `survives` it. */
   async function load(survives: (error: unknown) => boolean = () => false) {
-    const { accessToken } = store
+    const isOver = steps.watchLogin()
     let loading: 'user' | 'code' | 'modules' = 'user'
     try {
       await steps.loadUser()
       loading = 'code'
       await constantRepo.complete()
+      if (isOver()) throw new LoggedOut()
       loading = 'modules'
       await steps.loadForModules()
     } catch (error) {
-      const isNextUser = store.accessToken !== accessToken
       // Without its code the app loads the page anew, and the user must still be signed in then.
-      if (!isNextUser && loading !== 'code' && !survives(error)) {
+      if (!isOver() && loading !== 'code' && !survives(error)) {
         // While the user isn't known, the screen that asked decides where to go on.
         await logout(store, loading === 'modules')
         toast.fail(error)
@@ -66,13 +71,13 @@ export function logins(store: SessionFields) {
   async function loginUnionByPwd(form: { mobile: string; password: string; validateCode: string; randomStr: string }) {
     const { mobile, password, validateCode, randomStr } = form
     const { data } = await authApi.loginByPassword(mobile, password, validateCode, randomStr)
-    keepTokens(store, data, { username: mobile })
+    begin(data, { username: mobile })
     await load()
   }
 
   async function loginUnionBySms({ mobile, verifyCode }: { mobile: string; verifyCode: string }) {
     const { data } = await authApi.loginBySms(mobile, verifyCode)
-    keepTokens(store, data, { username: mobile })
+    begin(data, { username: mobile })
     await load()
   }
 
@@ -81,7 +86,7 @@ export function logins(store: SessionFields) {
     const { data } = await authApi.loginByRefreshCode(refreshToken)
     // Who has logged out meanwhile is not signed in again.
     if (store.refreshToken !== refreshToken) throw new LoggedOut()
-    keepTokens(store, data, { username: accountInfo.username, orgLogicCode: logicTreeCode })
+    begin(data, { username: accountInfo.username, orgLogicCode: logicTreeCode })
   }
 
   /** Only a refusal ends the session. After a lost answer, the next try goes on with what is missing. */

@@ -1,4 +1,5 @@
 import { isTrue } from '@/common/utils/isTrue'
+import { longNumbersAsText } from '@/common/utils/longNumbers'
 import type { UploadedFile } from '@/components/form/fields'
 import type { StoredItem } from './checkItems'
 
@@ -80,7 +81,7 @@ export const isRefused = ({ refuse }: WritDanger) => isTrue(refuse)
  */
 export function filesOf(text: string | undefined): UploadedFile[] {
   try {
-    const files = JSON.parse(text || '[]')
+    const files = JSON.parse(longNumbersAsText(text || '[]'))
     return Array.isArray(files) ? files.map(({ fileId, ...file }) => ({ ...file, id: file.id ?? fileId })) : []
   } catch {
     return []
