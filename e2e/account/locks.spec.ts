@@ -49,6 +49,8 @@ test('a pattern locks the app, and only that pattern opens it', async ({ page, s
     await draw(page, [1, 2, 3, 6])
     await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
     await page.unroute(lost)
+    await page.getByRole('button', { name: '重试' }).click()
+    await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
     await restart(page)
     await page.locator('canvas').waitFor()
   }
@@ -65,6 +67,10 @@ test('a fingerprint opens the app; the password always does', async ({ page, sig
 
   await page.addInitScript('window.phone.finger = false')
   await restart(page)
+  await expect(page.getByText('点击进行指纹验证')).toBeVisible()
+  // No other way in leads past the lock.
+  await page.goto('about:blank')
+  await page.goto('./#/platform/safetyCenter')
   await expect(page.getByText('点击进行指纹验证')).toBeVisible()
   // By then the phone has refused the wrong finger.
   await page.clock.runFor(500)

@@ -3,6 +3,8 @@ import type { RouteLocationNormalized } from 'vue-router'
 /** What the shared services know of the signed-in user. */
 export interface Session {
   readonly accessToken: string
+  /** Whether it comes from an earlier run of the app, and its user has yet to unlock it. */
+  readonly isLocked?: boolean
   /** Empty while nobody is signed in. */
   readonly userId: string
   readonly mineCode: string

@@ -6,6 +6,7 @@ import { toast } from '../toast'
 import { dateFormat } from '../utils/dateFormat'
 
 export const MAIN_SCREEN = '/platform/main'
+export const LOCK_SCREEN = '/login/authenticationPage'
 
 export const router = createRouter({
   history: createWebHashHistory(),
@@ -27,12 +28,15 @@ router.beforeEach(async (to) => {
 })
 
 router.beforeEach((to) => {
-  if (currentSession()?.accessToken) {
+  const session = currentSession()
+  if (session?.accessToken) {
     if (to.name === 'Login') {
       console.log('已登录，前往首页')
       return MAIN_SCREEN
     }
-    return true
+    // The main screen checks the session itself: there, a login whose answer got lost goes on.
+    const isOpen = !session.isLocked || to.meta.anon || [MAIN_SCREEN, LOCK_SCREEN].includes(to.path)
+    return isOpen || LOCK_SCREEN
   }
   if (to.meta.anon) return true
   toast.fail('认证失效，重新登录')

@@ -124,12 +124,14 @@ it('does not set calls up without permission, nor for a user who has left meanwh
   await expect(feedback().initWeLink([{ phone: '1' }])).rejects.toThrow('初始化通讯组件失败')
   expect(refused.init).not.toHaveBeenCalled()
 
-  plugInCalls(async (...args) => {
+  const left = plugInCalls(async (...args) => {
     await useAuthorization().logout()
+    left.logout.mockClear()
     ready(args)
   })
   await expect(feedback().initWeLink([{ phone: '1' }])).rejects.toThrow('初始化通讯组件失败')
   expect(feedback().initFinished).toBe(false)
+  expect(left.logout).toHaveBeenCalledTimes(1)
 })
 
 it('finds the call account again after a restart, once the shell is ready', async () => {

@@ -1,6 +1,7 @@
 import type { RouteLocationNormalized } from 'vue-router'
 import { currentAppInfo } from '@/common/config/editions'
 import { listOf } from '@/common/request/unwrap'
+import { LoggedOut } from '@/common/session'
 import { field, moduleStore, session, wholeRun } from '@/common/store/moduleStore'
 import { dateFormat } from '@/common/utils/dateFormat'
 import { useAuthorization } from '@/modules/account/store'
@@ -119,9 +120,21 @@ export const useFeedback = moduleStore(
       })
     }
 
+    let signOuts = 0
+    /** The next user of the phone must not call in this one's name. */
+    function signOutOfCalls() {
+      signOuts += 1
+      store.SET_ADDRESS_BOOK_INIT_FINISHED(false)
+      try {
+        if (WeLinkUtil.isReady()) WeLinkUtil.logout()
+      } catch (error) {
+        console.error(error)
+      }
+    }
+
     async function initWeLink(users: readonly EcUser[] | undefined) {
       if (!WeLinkUtil.isReady() || !users?.length) throw new Error('未加载WeLink插件，取消初始化通讯组件')
-      const { accessToken } = useAuthorization()
+      const signOutsBefore = signOuts
       const granted = await requestCallPermissions().catch((error) => {
         console.error(error)
         throw new Error('获取权限失败，取消初始化通讯组件')
@@ -129,8 +142,13 @@ export const useFeedback = moduleStore(
       const { ECAccount = '', ECPassword = '' } = store.myEcInfo
       try {
         if (!granted) throw new Error('未授予权限')
+        if (signOuts !== signOutsBefore) throw new LoggedOut()
         await WeLinkUtil.init(ECAccount, ECPassword)
-        if (useAuthorization().accessToken !== accessToken) throw new Error('登录已退出')
+        if (signOuts !== signOutsBefore) {
+          // The component was still starting then, and has signed him in since.
+          signOutOfCalls()
+          throw new LoggedOut()
+        }
       } catch (error) {
         console.error(error)
         throw new Error('初始化通讯组件失败')
@@ -143,15 +161,9 @@ export const useFeedback = moduleStore(
       return true
     }
 
-    /** The next user of the phone must not call in this one's name. */
     async function clear() {
       store.SET_MY_EC_INFO({})
-      store.SET_ADDRESS_BOOK_INIT_FINISHED(false)
-      try {
-        if (WeLinkUtil.isReady()) WeLinkUtil.logout()
-      } catch (error) {
-        console.error(error)
-      }
+      signOutOfCalls()
       await secureStorage.remove(EC_INFO_KEY).catch(console.error)
     }
 

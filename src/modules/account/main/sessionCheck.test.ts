@@ -24,10 +24,10 @@ it('opens the main screen at once after a login', async () => {
 })
 
 it('renews the session silently after a restart', async () => {
-  const { accessToken } = authorization
+  const { refreshToken } = authorization
   restart()
   expect(await sessionCheck()).toBe(true)
-  expect(authorization.accessToken).not.toBe(accessToken)
+  expect(authorization.refreshToken).not.toBe(refreshToken)
 })
 
 it('renews a session once, however many screens ask, and keeps of the account what the answer lacks', async () => {

@@ -14,6 +14,10 @@ export const useAuthorization = moduleStore('Authorization', sessionFields, (sto
     mineCode: computed(() => store.mineInfo.mineCode),
     mineName: computed(() => store.mineInfo.mineName),
     userId,
+    isLocked: computed(() => {
+      const [kind = 'PHONE_NUM'] = store.loginFunc
+      return kind !== 'PHONE_NUM' && !(store.tokenRefreshed && store.allUserInfoLoadFinished)
+    }),
 
     ...logins(store),
     ...passwordReset(store),
