@@ -188,3 +188,27 @@ it.each(
   again.unmount()
   await useAuthorization().signOut()
 })
+
+it.each(['a leader’s sign-in', 'an inspector’s sign-in'])(
+  'stores %s once that was sent before midnight',
+  async (name) => {
+    const row = rows[name] as Row
+    runAs(row.edition ?? 'center')
+    await signInForTest(row.user)
+    vi.setSystemTime(`${today}T23:58:00`)
+    const [record, written] = row.draft
+    storeDraft({ id: 1, writer: currentSession()?.userId ?? '', record, stored: '', text: JSON.stringify(written) })
+    loseAnswer(services, row.call)
+    const form = await send(row)
+    vi.setSystemTime(Date.now() + 5 * 60_000)
+    const requests = vi.spyOn(services.app, 'fetch')
+    await form.get('.vx-button').trigger('click')
+    await vi.waitFor(() => expect(form.find('.van-button--loading').exists()).toBe(false))
+    expect(requests).toHaveBeenCalled()
+    expect(requests.mock.calls.filter(([{ url }]) => url.includes(row.call))).toEqual([])
+    expect(toast.fail).toHaveBeenCalledTimes(2)
+    form.unmount()
+    vi.useRealTimers()
+    await useAuthorization().signOut()
+  },
+)

@@ -40,6 +40,14 @@ it('steps by its span, and never past now', async () => {
   expect(shown()).toEqual(latest)
 })
 
+it('leads from a short window to what follows it', async () => {
+  const { shown, step, selector } = open()
+  selector.vm.setStartTime('2026-12-10 07:30')
+  selector.vm.setEndTime('2026-12-10 08:45')
+  await step('更晚')
+  expect(shown()).toEqual(['2026-12-10 08:45', '2026-12-13 08:45'])
+})
+
 it.each([
   ['a start takes the end along', 0, '2026-12-13 08:00', ['2026-12-13 08:00', '2026-12-16 08:00']],
   ['a start close to now reaches to now', 0, '2026-12-19 22:00', ['2026-12-19 22:00', '2026-12-23 10:00']],

@@ -1,15 +1,37 @@
-import { ref } from 'vue'
+import { computed, customRef, ref } from 'vue'
 import { dayOf } from '@/common/utils/days'
 import { onReturn } from '@/platform/shell'
 
 /**
  * The day of today, written as the services do. It stays right when a screen stands over midnight or the phone has
- * slept.
+ * slept. A new day is told only once the app is on the screen: a phone that sleeps may have no network.
  */
-export const today = ref(dayOf(Date.now()))
+export const today = customRef<string>((track, trigger) => {
+  let known = dayOf(Date.now())
+  const look = () => {
+    const now = dayOf(Date.now())
+    if (document.hidden || now === known) return
+    known = now
+    trigger()
+  }
+  onReturn(look)
+  setInterval(look, 60_000)
+  return {
+    get() {
+      track()
+      return dayOf(Date.now())
+    },
+    set() {},
+  }
+})
 
-const look = () => {
-  today.value = dayOf(Date.now())
+/** What a screen shows: `now`, such as today, also after midnight, until something else is chosen. */
+export function untilChosen(now: () => string, earlier = '') {
+  const chosen = ref(earlier)
+  return computed({
+    get: () => chosen.value || now(),
+    set: (choice) => {
+      chosen.value = choice
+    },
+  })
 }
-onReturn(look)
-setInterval(look, 60_000)

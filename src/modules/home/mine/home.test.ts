@@ -85,7 +85,7 @@ it('says nothing to the next user of launchers that were still loading for the f
   const mineHome = useMineHome()
   vi.spyOn(services.app, 'fetch').mockImplementationOnce(async (...request) => {
     await useAuthorization().logout()
-    await signInForTest()
+    await signInForTest('李秀英')
     return usual(...request)
   })
   await expect(mineHome.getMineIndexModel()).rejects.toThrow()

@@ -5,7 +5,9 @@ import * as dialog from '@/common/dialog'
 import { unwrap } from '@/common/request/unwrap'
 import { router } from '@/common/router/router'
 import { deleteDraftsOf } from '@/common/storage/drafts'
+import { toast } from '@/common/toast'
 import { useAuthorization } from '@/modules/account/store'
+import { FileUtil } from '@/platform/fileUtil'
 import { answer, keepScreens, loseAnswer, signInForTest, startForTest } from '@/testing'
 import type { Services } from '../../../../backend/services'
 import { people } from '../../../../backend/world'
@@ -18,6 +20,7 @@ import ApprovalDecision from './plans/ApprovalDecision.vue'
 import PlanForm from './plans/PlanForm.vue'
 import { loadDraft, planOf } from './plans/planDraft'
 import { type RecordRow, slencOnsiteApi } from './recordApi'
+import RecordDetail from './records/RecordDetail.vue'
 import RecordForm from './records/RecordForm.vue'
 import { loadRecordDraft } from './records/recordDraft'
 
@@ -49,6 +52,7 @@ function open(component: Component, props = {}) {
       await vi.waitFor(() => expect(form.find('.van-button--loading').exists()).toBe(false))
       await flushPromises()
     },
+    text: () => form.text(),
     close: () => form.unmount(),
   }
 }
@@ -138,6 +142,26 @@ it.each([
   expect(others).toHaveLength(before)
   expect(stored).toMatchObject({ onsiteCode: takenNumber, ...(remark && { remark, mineCode: OTHER_MINE.code }) })
   form.close()
+})
+
+const SUBMIT = '/submiteSlenCheckUpOnsite'
+const refuseSubmission = () => answer(services, SUBMIT, { code: 1, msg: '该记录不能提交' })
+it.each<[string, (id: string) => unknown, refusal: string]>([
+  ['its answer got lost', () => loseAnswer(services, SUBMIT), ''],
+  ['it was submitted before', (id) => slencOnsiteApi.submit(id).then(refuseSubmission), ''],
+  ['the service refuses it', refuseSubmission, '该记录不能提交'],
+])('goes on with a record that is submitted, and with no other: %s', async (_, happens, refusal) => {
+  const id = await unwrap(slencOnsiteApi.save({ mineCode: '53910101', planPersonList: [], planItemList: [] }))
+  await router.push({ path: '/slenc/fieldRecord/detail', query: { id } })
+  const screen = open(RecordDetail)
+  await vi.waitFor(() => expect(screen.text()).toContain('生成文书'))
+  await happens(id)
+  vi.spyOn(FileUtil, 'download').mockResolvedValue({} as never)
+  const fail = vi.spyOn(toast, 'fail').mockReturnValue()
+  await screen.tap('生成文书')
+  expect(router.currentRoute.value.path).toBe(`/slenc/fieldRecord/${refusal ? 'detail' : 'addIns'}`)
+  if (refusal) expect(fail).toHaveBeenCalledWith(new Error(refusal))
+  screen.close()
 })
 
 it('gives a restored record another number once a colleague’s has its own', async () => {

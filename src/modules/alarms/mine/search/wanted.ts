@@ -2,6 +2,7 @@ import type { LocationQuery } from 'vue-router'
 import { unwrap } from '@/common/request/unwrap'
 import { dayOf } from '@/common/utils/days'
 import { momentOf } from '@/common/utils/momentOf'
+import { today } from '@/components/sensors/today'
 import { useAuthorization } from '@/modules/account/store'
 import { type AlarmRecordFilter, mineAlarmCenterApi } from '../api'
 import { useMineAlarmCenter } from '../store'
@@ -9,8 +10,9 @@ import { useMineAlarmCenter } from '../store'
 /** Which alarms a list shows. */
 export interface Wanted {
   filter: AlarmRecordFilter
-  start: string
-  end: string
+  /** Today, as long as no day is set. */
+  start?: string
+  end?: string
   /** Whether the days say when the alarms began or when they were handled. With "nothing" they are only shown. */
   daysOf: 'start' | 'handling' | 'nothing'
   /** Whether the user can change the days. */
@@ -18,7 +20,6 @@ export interface Wanted {
   texts: string[]
 }
 
-const today = () => dayOf(Date.now())
 const text = (value: unknown) => (value ? String(value) : undefined)
 
 /** The alarms of one batch. */
@@ -28,8 +29,8 @@ function ofBatch(): Wanted {
   if (!alarmHandleBatchNo) throw new Error('没有找到该处置')
   return {
     filter: { alarmHandleBatchNo, userId: '' },
-    start: minDate || today(),
-    end: maxDate || today(),
+    start: minDate || undefined,
+    end: maxDate || undefined,
     daysOf: 'nothing',
     isOpen: false,
     texts: [],
@@ -46,8 +47,7 @@ async function ofUser(alarmDisposalTypeCode: string): Promise<Wanted> {
   const moment = earliest ? momentOf(earliest) : undefined
   return {
     filter: { userId, alarmRootCode: '2', alarmDisposalTypeCode, orgCode: useAuthorization().mineCode },
-    start: moment && !Number.isNaN(Number(moment)) ? dayOf(moment) : today(),
-    end: today(),
+    start: moment && !Number.isNaN(Number(moment)) ? dayOf(moment) : undefined,
     daysOf: 'handling',
     isOpen: false,
     texts: [],
@@ -70,8 +70,8 @@ function ofSearch(): Wanted {
       handStatusCode: text(dealStatus),
       orgCode: useAuthorization().mineCode,
     },
-    start: isRunning ? '' : (text(stime) ?? today()),
-    end: (!isRunning && text(etime)) || today(),
+    start: isRunning ? '' : text(stime),
+    end: isRunning ? undefined : text(etime),
     daysOf: dealStatus === '2' ? 'handling' : 'start',
     isOpen: true,
     texts: paramsText ? paramsText.split(',') : [],
@@ -85,7 +85,11 @@ export async function wantedBy({ from, typeLine1 }: LocationQuery): Promise<Want
   return ofSearch()
 }
 
-export function filterWith({ filter, daysOf, start, end }: Wanted): AlarmRecordFilter {
+export const daysIn = ({ start = today.value, end = today.value }: Wanted) => ({ start, end })
+
+export function filterWith(wanted: Wanted): AlarmRecordFilter {
+  const { filter, daysOf } = wanted
+  const { start, end } = daysIn(wanted)
   if (daysOf === 'nothing') return filter
   return daysOf === 'handling'
     ? { ...filter, startHandleDate: start, endHandleDate: end }
