@@ -1,11 +1,17 @@
 import type { EChartsCoreOption } from 'echarts/core'
 import { figureOf } from '@/common/utils/figureOf'
+import { shortFigure } from '@/common/utils/shortFigure'
 import type { AcceptanceRecord } from '../api'
 import { depthOf } from './facts'
 
 const GREEN = '#37B13B'
 /** Labels come from the service: drawn on the canvas, they are text and nothing else. */
-const tooltip = { trigger: 'axis', renderMode: 'richText', axisPointer: { type: 'shadow' } }
+const tooltip = {
+  trigger: 'axis',
+  renderMode: 'richText',
+  axisPointer: { type: 'shadow' },
+  valueFormatter: shortFigure,
+}
 const grid = { left: 8, right: 44, top: 36, bottom: 8, containLabel: true }
 
 /** How many seconds each rod took. */
@@ -54,7 +60,7 @@ export const holeDepths = (record: AcceptanceRecord): EChartsCoreOption => ({
     {
       type: 'bar',
       barWidth: 30,
-      label: { show: true, position: 'right' },
+      label: { show: true, position: 'right', formatter: ({ value }: { value: number }) => shortFigure(value) },
       data: depths.map(({ field, colour }) => ({ value: depthOf(record[field]), itemStyle: { color: colour } })),
     },
   ],

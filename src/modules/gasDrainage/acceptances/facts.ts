@@ -1,7 +1,7 @@
 import { differenceOf } from '@/common/utils/decimals'
 import { figureOf } from '@/common/utils/figureOf'
 import type { AcceptanceRecord, Figure } from '../api'
-import { written, writtenOrZero } from '../written'
+import { written, writtenFigure, writtenOrZero } from '../written'
 
 type Facts = [label: string, value: string][]
 type Pair = [one?: Figure, other?: Figure]
@@ -32,7 +32,7 @@ function completion(reported?: Figure, designed?: Figure) {
 
 /** `reported` stands before the labels of both angles. */
 export const reportFacts = (record: AcceptanceRecord, reported = ''): Facts => [
-  ['汇报孔深：', written(record.reportHoleDistance)],
+  ['汇报孔深：', writtenFigure(record.reportHoleDistance)],
   [`${reported}方位角：`, writtenOrZero(record.reportHoleAzimuth)],
   [`${reported}倾角：`, writtenOrZero(record.reportHoleObliquity)],
   ['钻探情况：', written(record.holeCondition)],
@@ -43,7 +43,7 @@ export const reportFacts = (record: AcceptanceRecord, reported = ''): Facts => [
 ]
 
 export const analysisFacts = (record: AcceptanceRecord): Facts => [
-  ['识别孔深：', written(record.analysisHoleDistance)],
+  ['识别孔深：', writtenFigure(record.analysisHoleDistance)],
   ['方位角偏差：', turn(record.reportHoleAzimuth, record.holeAzimuth)],
   ['倾角偏差：', deviation(record.reportHoleObliquity, record.holeObliquity)],
   ['识别偏差', deviation(depthOf(record.reportHoleDistance), depthOf(record.holeDistance))],
@@ -51,7 +51,7 @@ export const analysisFacts = (record: AcceptanceRecord): Facts => [
 ]
 
 export const acceptanceFacts = (record: AcceptanceRecord): Facts => [
-  ['验收孔深：', written(record.acceptanceHoleDistance)],
+  ['验收孔深：', writtenFigure(record.acceptanceHoleDistance)],
   ['验收意见：', written(record.acceptanceOpinion)],
   ['验收人：', written(record.acceptanceUserName)],
   ['验收时间', written(record.acceptanceTime)],

@@ -1,7 +1,7 @@
 import { type LatLng, type Map as LeafletMap, popup } from 'leaflet'
 import { escapeText } from '@/core/escapeText'
 import type { Id, MappedHole } from '../api'
-import { written, writtenOrZero } from '../written'
+import { written, writtenFigure, writtenOrZero } from '../written'
 
 /** The seams' names lie over the map's corner. */
 const BESIDE_SEAMS: [x: number, y: number] = [110, 12]
@@ -12,7 +12,7 @@ const rowsOf = (hole: MappedHole) => [
   ['钻孔编号：', written(hole.holeNo)],
   ['方位角：', writtenOrZero(hole.holeAzimuth)],
   ['倾角：', writtenOrZero(hole.holeObliquity)],
-  ['孔深：', written(hole.holeDistance)],
+  ['孔深：', writtenFigure(hole.holeDistance)],
 ]
 
 /**

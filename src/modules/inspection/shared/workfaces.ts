@@ -1,4 +1,5 @@
 import { sumOf, twoDecimals } from '@/common/utils/decimals'
+import { shortText } from '@/common/utils/shortFigure'
 import type { DiggingReport, Workface } from './reportRecords'
 
 /** Heading faces are driven (掘进), coal faces extracted (回采); a report lists both. */
@@ -27,10 +28,10 @@ export const faceFigures = (verb: string) =>
   ] as const
 
 export const faceRows = (face: Workface, verb: string) =>
-  faceFigures(verb).map(([prop, label]): [string, string] => [label, String(face[prop] ?? '')])
+  faceFigures(verb).map(([prop, label]): [string, string] => [label, shortText(face[prop])])
 
 export const totalsOf = ({ heading, coal }: Faces): [string, string][] => [
-  ['今日掘进总长度', sumOf(heading.map(({ dayDriveLength }) => dayDriveLength))],
-  ['今日回采总长度', sumOf(coal.map(({ dayDriveLength }) => dayDriveLength))],
+  ['今日掘进总长度', shortText(sumOf(heading.map(({ dayDriveLength }) => dayDriveLength)))],
+  ['今日回采总长度', shortText(sumOf(coal.map(({ dayDriveLength }) => dayDriveLength)))],
   ['今日原煤总产量', twoDecimals(sumOf([...heading, ...coal].map(({ coalOutput }) => coalOutput)))],
 ]

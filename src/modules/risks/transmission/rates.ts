@@ -1,4 +1,5 @@
 import type { EChartsCoreOption } from 'echarts/core'
+import { shortFigure } from '@/common/utils/shortFigure'
 import { dayLabel } from '@/components/charts/options'
 import type { TransmissionRates } from '../api'
 
@@ -14,7 +15,7 @@ export function ratesChart(rates: TransmissionRates, areOnline: boolean): EChart
     color: palette,
     legend: { data: (rates.legendList ?? []).map((name) => name ?? ''), type: 'scroll', top: 0 },
     grid: { top: 44, bottom: 24, left: 8, right: 24, containLabel: true },
-    tooltip: { trigger: 'axis', confine: true },
+    tooltip: { trigger: 'axis', confine: true, valueFormatter: shortFigure },
     xAxis: {
       type: 'category',
       boundaryGap: false,

@@ -1,5 +1,6 @@
 import type { EChartsCoreOption } from 'echarts/core'
 import { figureOf } from '@/common/utils/figureOf'
+import { shortFigure } from '@/common/utils/shortFigure'
 import type { HoleDepthAnalysis } from '../api'
 
 const toTenth = (figure: number) => (Math.round(10 * figure) / 10).toFixed(1)
@@ -50,6 +51,7 @@ export function rodTimes({ poleDto, minTime, devTime, maxTime }: HoleDepthAnalys
     tooltip: {
       trigger: 'axis',
       renderMode: 'richText',
+      valueFormatter: shortFigure,
       axisPointer: { label: { show: true, formatter: ({ value }: { value: unknown }) => `钻进距离:${value}` } },
     },
     // The library fails to draw a single band without an end.

@@ -1,5 +1,6 @@
 import type { EChartsCoreOption } from 'echarts/core'
 import { figureOf } from '@/common/utils/figureOf'
+import { shortFigure } from '@/common/utils/shortFigure'
 import type { SiteHole } from '../gisApi'
 
 const depths = [
@@ -26,7 +27,12 @@ export const depthChart = (hole: SiteHole): EChartsCoreOption => ({
     {
       type: 'bar',
       barWidth: 10,
-      label: { show: true, position: 'right', color: '#1f2d3d' },
+      label: {
+        show: true,
+        position: 'right',
+        color: '#1f2d3d',
+        formatter: ({ value }: { value: number }) => shortFigure(value),
+      },
       data: depths.map(({ field, colour }) => {
         const depth = figureOf(hole[field])
         return {

@@ -1,4 +1,5 @@
 import { unwrap } from '@/common/request/unwrap'
+import { shortText } from '@/common/utils/shortFigure'
 import { bareRecord } from '@/modules/inspection/shared/bareRecord'
 import type { LocatedPerson, ShiftReport, Signed } from '@/modules/inspection/shared/reportRecords'
 import type { ReportCode } from '@/modules/inspection/shared/reports'
@@ -68,7 +69,7 @@ function materialParts(material: MaterialPart | null | undefined, name: string, 
       ({ takerId, deviceNum, operation, workfaceName }): Part => ({
         lines: [
           ['姓名', takerId],
-          [`数量（${unit}）`, deviceNum],
+          [`数量（${unit}）`, shortText(deviceNum)],
           ['类别', operation],
           ['工作面', workfaceName],
         ],
@@ -124,7 +125,7 @@ export const readings: Record<ReportCode, Reading> = {
     {
       lines: [
         ['日期', report.reportDate],
-        ['用电量', report.electricityConsumption],
+        ['用电量', shortText(report.electricityConsumption)],
         ['类别', report.type],
       ],
     },

@@ -1,3 +1,4 @@
+import { shortText } from '@/common/utils/shortFigure'
 import type { FormField } from '@/components/form/fields'
 import type { BlastingRecord, MaterialBlock, MaterialEntry, MaterialUsage } from '../api'
 import type { Face } from './FacePicker.vue'
@@ -25,7 +26,7 @@ export const blockFields = (block: MaterialBlock, index: number): FormField[] =>
 ]
 
 type Row = [title: string, value: string]
-const row = (title: string, value: unknown): Row => [title, String(value ?? '')]
+const row = (title: string, value: unknown): Row => [title, shortText(value)]
 
 export const blockRows = (block: MaterialBlock, index: number) =>
   blockFields(block, index)

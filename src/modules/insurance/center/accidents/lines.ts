@@ -1,3 +1,4 @@
+import { shortText } from '@/common/utils/shortFigure'
 import type { Accident, PitEntry, Victim } from '../api'
 import type { Line } from '../records/lines'
 
@@ -9,7 +10,7 @@ export const accidentLines: Line<Accident>[] = [
   ['重伤(人)', 'zhongshangRenshu'],
   ['轻伤(人)', 'qingshangRenshu'],
   ['伤亡人员姓名', 'victims'],
-  ['直接损失(元)', 'directLoss', '未知'],
+  ['直接损失(元)', 'directLoss', '未知', shortText],
   ['事故原因', 'accReason'],
   ['备注', 'remarks'],
 ]

@@ -1,5 +1,6 @@
 import { twoDecimals } from '@/common/utils/decimals'
 import { figureOf } from '@/common/utils/figureOf'
+import { shortText } from '@/common/utils/shortFigure'
 import { textOf } from '@/common/utils/textOf'
 
 /**
@@ -18,10 +19,10 @@ export const amountOf = (value: unknown) => (figureOf(value) === undefined ? tex
 export const amountOrZero = (value: unknown) => (textOf(value) === '0' ? '0' : amountOf(value))
 
 /** A figure with what it counts; nothing where there is none. */
-export const inUnit = (unit: string) => (value: unknown) => textOf(value) && `${value}${unit}`
+export const inUnit = (unit: string) => (value: unknown) => textOf(value) && `${shortText(value)}${unit}`
 
 /** The line of an amount, score or count. It may be 0, but what a service leaves out must never read 0. */
-export const figure = <Content>(label: string, field: keyof Content, write = textOf): Line<Content> => [
+export const figure = <Content>(label: string, field: keyof Content, write = shortText): Line<Content> => [
   label,
   field,
   undefined,
