@@ -5,6 +5,10 @@ import { findChromium } from './scripts/chromium'
 /** Frames follow each other without a pause as long as something changes: a walk would else wait for most of its time. */
 const withoutFrameLimit = ['--disable-frame-rate-limit', '--disable-gpu-vsync']
 const TOUR = '**/tour.spec.ts'
+/** Tests and services live by the clock of the phone that they serve, whatever the machine is set to. */
+const timezoneId = 'Asia/Shanghai'
+process.env.TZ = timezoneId
+
 const launchOptions = { executablePath: findChromium() }
 
 export default defineConfig({
@@ -32,7 +36,7 @@ export default defineConfig({
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId,
     permissions: ['geolocation'],
     geolocation: { longitude: 102.71, latitude: 25.62, accuracy: 20 },
     screenshot: 'only-on-failure',

@@ -1,9 +1,10 @@
+import { dayText } from './clock'
 import { clients } from './modules/account'
 import { qualityLogin } from './modules/dataQuality/mine'
 import { machineLogin } from './modules/keyEquipment'
 
 /** This year and the two before it. */
-const years = () => [2, 1, 0].map((ago) => String(new Date().getFullYear() - ago))
+const years = () => [2, 1, 0].map((ago) => String(Number(dayText(Date.now()).slice(0, 4)) - ago))
 
 /** The settings of a deployment whose services answer at `origin`. */
 export const sampleSettings = (origin: string, edition: string) => ({

@@ -4,7 +4,9 @@ import { button } from './inspection/steps'
 
 /** The phone sleeps on New Year's Eve and wakes in the morning: timers that were due run once, and late. */
 const sleep = (page: Page) => page.clock.fastForward('08:00:00')
-test.beforeEach(({ page }) => page.clock.install({ time: '2026-12-31T23:30:00+08:00' }))
+const EVENING = new Date('2026-12-31T23:30:00+08:00')
+test.use({ world: { now: () => EVENING } })
+test.beforeEach(({ page }) => page.clock.install({ time: EVENING }))
 
 const days = (page: Page) => page.locator('.date-choice')
 

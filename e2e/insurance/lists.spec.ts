@@ -10,22 +10,27 @@ async function openCounted(page: Page, name: string) {
   await expect(page.getByText(`${count}个`, { exact: true })).toBeVisible()
 }
 
-test('a mine finds the orders that it counts, searches them, and comes home', async ({ page, signIn }) => {
-  await signIn(phoneOf('陈永福'))
-  await page.goto('./#/zarov_mine/home')
-  await openCounted(page, '待评论')
-  await page.getByLabel('搜索').click()
-  await page.getByRole('button', { name: '待审核' }).click()
-  await page.getByRole('button', { name: '提交' }).click()
-  await expect(page.getByText('待审核')).toBeVisible()
-  await expect(page.getByText('服务完成')).toBeHidden()
+test.describe('mine', () => {
+  // Early in January a mine has had no service yet this year.
+  test.use({ world: { now: () => new Date('2026-03-04T10:00:00+08:00') } })
 
-  await pressBack(page)
-  await openCounted(page, '本年服务数')
-  await pressBack(page)
-  await expect(page.getByText('在线投保')).toBeVisible()
-  await pressBack(page)
-  await expect(page).toHaveURL(/platform\/main/)
+  test('a mine finds the orders that it counts, searches them, and comes home', async ({ page, signIn }) => {
+    await signIn(phoneOf('陈永福'))
+    await page.goto('./#/zarov_mine/home')
+    await openCounted(page, '待评论')
+    await page.getByLabel('搜索').click()
+    await page.getByRole('button', { name: '待审核' }).click()
+    await page.getByRole('button', { name: '提交' }).click()
+    await expect(page.getByText('待审核')).toBeVisible()
+    await expect(page.getByText('服务完成')).toBeHidden()
+
+    await pressBack(page)
+    await openCounted(page, '本年服务数')
+    await pressBack(page)
+    await expect(page.getByText('在线投保')).toBeVisible()
+    await pressBack(page)
+    await expect(page).toHaveURL(/platform\/main/)
+  })
 })
 
 test.describe('center', () => {

@@ -18,12 +18,13 @@ test('a firm plans a service, which outlasts a lost save and a restart, and is a
   await field('服务开始日期').click()
   await button('确认').click()
   await field('服务结束日期').click()
-  const year = (back: number) =>
-    page.locator('.van-picker-column').getByText(String(new Date().getFullYear() - back), { exact: true })
-  await year(1).click()
+  const year = (ahead: number) =>
+    page.locator('.van-picker-column').getByText(String(new Date().getFullYear() + ahead), { exact: true })
+  await year(-1).click()
   await button('确认').click()
   await expect(page.getByText('服务结束日期不可以在开始日期之前!')).toBeVisible()
-  await year(0).click()
+  // A year on is always later, whatever day this is.
+  await year(1).click()
   await button('确认').click()
   await page.getByPlaceholder('请输入服务地点').fill('青石县金河煤矿调度室')
   await field('服务专家').click()

@@ -1,7 +1,8 @@
 import { expect, pressBack, test } from '../app'
 import { button } from '../inspection/steps'
 
-test.use({ edition: 'center' })
+// Now and then a mine sends nothing for hours, which would change the figures of the day before.
+test.use({ edition: 'center', world: { now: () => new Date('2026-03-04T10:00:00+08:00') } })
 
 test('regions are compared down to their mines, each answer in its own order', async ({ page, signIn }) => {
   await signIn()

@@ -56,8 +56,9 @@ test('people are searched by place, and descents by a time of 30 days at most', 
   await page.goBack()
   await page.getByRole('tab', { name: '历史人员报警' }).click()
   await page.getByText('开始日期').click()
-  // A year before is too long a time.
-  await page.locator('.van-picker-column').first().locator('li').first().click()
+  // January of last year is too long ago on every day, but may lie beyond what its wheel shows.
+  for (const wheel of [0, 1])
+    await page.locator('.van-picker-column').nth(wheel).locator('li').first().dispatchEvent('click')
   await button(page, '确认').click()
   await button(page, '确定').click()
   await expect(page.getByText('最多只能选择30天范围')).toBeVisible()

@@ -1,10 +1,11 @@
+import { dayText } from '../../clock'
 import type { Samples } from '../../service'
 import { createWorld, mines } from '../../world'
 import { accidentDetail, accidentsOf } from './accidents'
 
 const [mine] = mines
 const [accident] = accidentsOf(createWorld()).map((accident) => accidentDetail(accident))
-const year = new Date().getFullYear()
+const year = dayText(Date.now()).slice(0, 4)
 
 export const samples: Samples = {
   '/zarov/orderList/detail': { query: { id: 'dd-6' } },

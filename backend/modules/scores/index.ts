@@ -1,5 +1,5 @@
 import { accidentsAt, gradeOf, typeNameOf } from '../../accidents'
-import { daysBefore, daysOf, hourOf } from '../../clock'
+import { daysBefore, daysOf, dayText, hourOf } from '../../clock'
 import { conditionOf } from '../../conditions'
 import { scoresOf } from '../../scores'
 import { anon, type Call, type ModuleServices, mineFor, ok, refuse, type Samples } from '../../service'
@@ -153,7 +153,7 @@ export const samples: Samples = {
       [
         'MineBarmasterExamination',
         'SET_ASSESSMENT',
-        { lawEnforcementDoc: `云岭煤安检〔${new Date().getFullYear()}〕0312号`, annex: '1,2' },
+        { lawEnforcementDoc: `云岭煤安检〔${dayText(Date.now()).slice(0, 4)}〕0312号`, annex: '1,2' },
       ],
     ],
   },

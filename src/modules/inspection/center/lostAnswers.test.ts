@@ -100,7 +100,8 @@ const forms: Record<string, (place: number) => Form> = {
     address: '/slenc/specialPush/add',
     record: 'inquiry < ',
     written: {
-      reportDate: ['2027-12-30', '2028-12-30'][place],
+      // Long before the reports that the mine has been asked for already.
+      reportDate: ['2015-12-30', '2016-12-30'][place],
       planMineList: [{ code: '53910101', name: '青石县宏远煤业有限公司宏远煤矿' }],
       kinds: ['1', '4'],
     },
