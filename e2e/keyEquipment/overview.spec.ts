@@ -60,6 +60,7 @@ test('a refused part stays unknown by itself, a lost one takes all with it', asy
   await expect(counts(page)).toHaveText(['1', '1', '1', '6'])
 
   await page.goto('./#/platform/main')
+  await expect(mines(page)).toHaveCount(0)
   await page.route('**/statistics/realalarm/?*', (route) => route.abort(), { times: 1 })
   await page.goto(OVERVIEW)
   const retry = page.getByRole('button', { name: '重试' })
