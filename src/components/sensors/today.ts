@@ -17,6 +17,7 @@ export const today = customRef<string>((track, trigger) => {
   onReturn(look)
   setInterval(look, 60_000)
   return {
+    // Whoever asks between two looks gets the right day, too.
     get() {
       track()
       return dayOf(Date.now())
