@@ -6,6 +6,7 @@ import type { ResponseEnvelope } from '@/common/request/request'
 import { given, succeeded } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
 import { latestOnly } from '../latestOnly'
+import { afterLoss } from './afterLoss'
 
 /** The one input of every widget: the answers that its host has got so far, by request key. */
 export type WidgetData = Record<string, unknown>
@@ -56,11 +57,18 @@ export function useWidgetHost(group: string) {
     closeLoading()
     const close = loadingHere()
     closeLoading = close
+    const show = (key: string, answer?: unknown) => {
+      if (isLatest()) resData.value = { ...resData.value, [key]: answer }
+    }
     try {
       for (const [key, send] of requests) {
-        const answer = await send().catch(console.error)
+        const take = async () => show(key, await send())
+        await take().catch((error) => {
+          console.error(error)
+          show(key)
+          afterLoss(error, take, isLatest)
+        })
         if (!isLatest()) return
-        resData.value = { ...resData.value, [key]: answer }
       }
     } finally {
       close()
