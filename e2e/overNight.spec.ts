@@ -8,16 +8,25 @@ const EVENING = new Date('2026-12-31T23:30:00+08:00')
 test.use({ world: { now: () => EVENING } })
 test.beforeEach(({ page }) => page.clock.install({ time: EVENING }))
 
+/** In the morning its network is back later than its user. */
+async function wakeTooEarly(page: Page) {
+  await page.context().setOffline(true)
+  const failed = page.waitForEvent('requestfailed')
+  await sleep(page)
+  await failed
+}
+
 const days = (page: Page) => page.locator('.date-choice')
 
 test.describe('for an authority', () => {
   test.use({ edition: 'center' })
 
+  const choose = (product: string) => async (page: Page) => {
+    await button(page, '安责险').click()
+    await page.getByText(product).last().click()
+  }
   const homes: Record<string, (page: Page) => Promise<void>> = {
-    async 'the home'(page) {
-      await button(page, '安责险').click()
-      await page.getByText('监测预警').click()
-    },
+    'the home': choose('监测预警'),
     'the overview': (page) => openTab(page, '一张图'),
   }
   for (const [name, open] of Object.entries(homes))
@@ -28,6 +37,45 @@ test.describe('for an authority', () => {
       await expect.poll(() => asked.at(-1)?.year).toBe('2026')
       await sleep(page)
       await expect.poll(() => asked.at(-1)?.year).toBe('2027')
+    })
+
+  const figures: Record<string, [open: (page: Page) => Promise<void>, figure: string]> = {
+    'the home': [choose('监测预警'), '.folding-figures strong'],
+    'the overview': [
+      async (page) => {
+        await openTab(page, '一张图')
+        // All code has come by then.
+        await page.locator('canvas').last().waitFor()
+      },
+      '.counts strong',
+    ],
+    'the home of inspections': [choose('执法检查'), '.folding-figures strong'],
+    'the home of insurance': [choose('安责险'), '.folding-figures strong'],
+  }
+  for (const [name, [open, figure]] of Object.entries(figures))
+    test(`${name} gets its figures by itself when the network comes back late`, async ({ page, signIn }) => {
+      const first = page.locator(figure).filter({ hasText: /\d/ }).first()
+      await signIn()
+      await open(page)
+      await expect(first).toBeVisible()
+      await wakeTooEarly(page)
+      await expect(first).toBeHidden()
+      await page.context().setOffline(false)
+      await expect(first).toBeVisible()
+    })
+
+  for (const [level, screen, list] of [
+    ['areas', 'index', '/getProcessingAreaCountVoList'],
+    ['mines', 'xian', '/getProcessingMineCountVoPage'],
+  ] as const)
+    test(`the list of ${level} is as new as the cards above it`, async ({ page, signIn }) => {
+      const asked = queriesOf(page, list)
+      await signIn()
+      await page.goto(`./#/alarmCenterCenter/${screen}`)
+      await page.getByRole('button', { name: '未处理报警' }).click()
+      await expect.poll(() => asked.length).toBe(1)
+      await sleep(page)
+      await expect.poll(() => asked.length).toBe(2)
     })
 
   test('handled alarms are those of today, until somebody chooses days', async ({ page, signIn }) => {
