@@ -1,7 +1,6 @@
 import { router } from '@/common/router/router'
 import { dateFormat } from '@/common/utils/dateFormat'
 import { momentOf } from '@/common/utils/momentOf'
-import { shortText } from '@/common/utils/shortFigure'
 import { type HorizontalChartParams, sensorKey } from '@/components/curve/curves'
 import { useAuthorization } from '@/modules/account/store'
 import type { AlarmRecord } from '@/modules/alarms/shared/records'
@@ -25,7 +24,7 @@ const facts: Fact[] = [
   { label: '报警地点', value: (alarm) => alarm.location },
   {
     label: (alarm) => (isOver(alarm) ? '报警结束值' : '当前报警值'),
-    value: (alarm) => shortText(isOver(alarm) ? alarm.endTimeValue : alarm.alarmValue),
+    value: (alarm) => (isOver(alarm) ? alarm.endTimeValue : alarm.alarmValue),
   },
   { label: '报警开始时间', value: (alarm) => alarm.alarmStartTime },
   { label: '报警结束时间', value: (alarm) => alarm.alarmEndTime },
@@ -34,9 +33,9 @@ const facts: Fact[] = [
     value: ({ alarmDuration }) => ((alarmDuration ?? '') === '' ? '' : `${alarmDuration}s`),
     blank: '',
   },
-  { label: '最大值', value: (alarm) => shortText(alarm.maxValue), measured: true },
+  { label: '最大值', value: (alarm) => alarm.maxValue, measured: true },
   { label: '最大值时刻', value: (alarm) => alarm.maxDate, measured: true },
-  { label: '最小值', value: (alarm) => shortText(alarm.minValue), measured: true },
+  { label: '最小值', value: (alarm) => alarm.minValue, measured: true },
   { label: '最小值时刻', value: (alarm) => alarm.minDate, measured: true },
   { label: '传感器报警类型', value: (alarm) => alarm.alarmStatusName },
 ]

@@ -1,4 +1,5 @@
 import { shortText } from '@/common/utils/shortFigure'
+import { textOf } from '@/common/utils/textOf'
 import type { FormField } from '@/components/form/fields'
 import type { BlastingRecord, MaterialBlock, MaterialEntry, MaterialUsage } from '../api'
 import type { Face } from './FacePicker.vue'
@@ -26,25 +27,28 @@ export const blockFields = (block: MaterialBlock, index: number): FormField[] =>
 ]
 
 type Row = [title: string, value: string]
-const row = (title: string, value: unknown): Row => [title, shortText(value)]
+const row = (title: string, value: unknown): Row => [title, textOf(value)]
+/** Rounded where the service has divided it. */
+const quantity = (title: string, value: unknown): Row => [title, shortText(value)]
 
 export const blockRows = (block: MaterialBlock, index: number) =>
   blockFields(block, index)
     .filter(({ hidden }) => !hidden)
-    .map(({ prop, label = '', dictData }) =>
-      row(label, dictData ? (isBought(block) ? '是' : '否') : block[prop as keyof MaterialBlock]),
-    )
+    .map(({ prop, label = '', type, dictData }) => {
+      if (dictData) return row(label, isBought(block) ? '是' : '否')
+      return (type === 'NUMBER' ? quantity : row)(label, block[prop as keyof MaterialBlock])
+    })
 
 export const entryRows = ({ deviceName, takerId, operation, deviceNum }: MaterialEntry) => [
   row('领销类型', deviceName),
   row('领销人', takerId),
   row('类别', operation),
-  row('领销数量', deviceNum),
+  quantity('领销数量', deviceNum),
 ]
 
 export const usageRows = ({ workfaceName, num, place }: MaterialUsage) => [
   row('工作面名称', workfaceName),
-  row('数量', num),
+  quantity('数量', num),
   row('实际火工品存放地址', place),
 ]
 

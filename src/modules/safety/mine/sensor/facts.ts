@@ -1,4 +1,3 @@
-import { shortText } from '@/common/utils/shortFigure'
 import type { AlarmRecord, TransducerDefinition } from '../api'
 
 type Value = string | number | null | undefined
@@ -49,9 +48,9 @@ export const alarmRows = (alarm: AlarmRecord): [string, string][] => [
   ['报警持续时长', secondsOf(alarm)],
   ...(String(alarm.transducerTypeCode) === '1'
     ? [
-        ['最大值', orDash(shortText(alarm.maxValue))] as [string, string],
+        ['最大值', orDash(alarm.maxValue)] as [string, string],
         ['最大值时间', orDash(alarm.maxDate)] as [string, string],
-        ['最小值', orDash(shortText(alarm.minValue))] as [string, string],
+        ['最小值', orDash(alarm.minValue)] as [string, string],
         ['最小值时间', orDash(alarm.minDate)] as [string, string],
       ]
     : []),
