@@ -2,8 +2,9 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { Uploader } from 'vant'
 import { expect, it, vi } from 'vitest'
 import { router } from '@/common/router/router'
+import { LoggedOut } from '@/common/session'
 import { toast } from '@/common/toast'
-import { keepScreens, loseAnswer, signInForTest, startForTest } from '@/testing'
+import { answer, keepScreens, loseAnswer, signInForTest, startForTest } from '@/testing'
 import { acceptedList, feedbackApi } from '../api'
 import VxService from './VxService.vue'
 
@@ -43,3 +44,32 @@ it.each([
   expect(screen.findAll('article')).toHaveLength(before + more)
   screen.unmount()
 })
+
+it.each([
+  ['refused', '102', 200, { code: 1, msg: '没有会话' }],
+  ['lost', '103', 503, {}],
+])(
+  'where reading the conversation is %s, a message goes out, and again only after a look',
+  async (_, id, status, body) => {
+    vi.spyOn(toast, 'fail').mockReturnValue()
+    await signInForTest()
+    await router.push(`/platform/vxService?id=${id}&type=que`)
+    const reading = answer(services, '/selectFeedBackById', body, status)
+    const screen = mount(VxService, { global: { plugins: [router] }, attachTo: document.body })
+    await flushPromises()
+    const add = vi.spyOn(feedbackApi, 'addChatInfo').mockRejectedValueOnce(new LoggedOut())
+    const send = async () => {
+      await screen.get('input[aria-label="消息"]').setValue('请尽快处理')
+      await screen.get('form').trigger('submit')
+      await flushPromises()
+    }
+    await send()
+    await send()
+    expect(add).toHaveBeenCalledTimes(1)
+    reading.mockRestore()
+    await send()
+    expect(add).toHaveBeenCalledTimes(2)
+    expect(screen.findAll('.own')).toHaveLength(1)
+    screen.unmount()
+  },
+)
