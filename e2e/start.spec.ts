@@ -76,6 +76,32 @@ for (const [what, file, address] of [
   })
 }
 
+for (const isUpdated of [true, false])
+  test(`where the web view doesn't say what got lost, the page ${isUpdated ? 'begins anew after an update' : 'stays'}`, async ({
+    page,
+    signIn,
+  }) => {
+    test.skip(!process.env.APP_BUILD, 'only a build has files that an update takes away')
+    await page.addInitScript(() =>
+      window.addEventListener('vite:preloadError', (event) =>
+        Object.assign(event, { payload: new TypeError('Importing a module script failed.') }),
+      ),
+    )
+    await signIn()
+    const newest = (await (await page.request.get('./')).text()).replace(/index-[\w-]+\.js/, 'index-newest.js')
+    if (isUpdated)
+      await page.route(/\/$/, (route) => route.fulfill({ body: newest, contentType: 'text/html' }), { times: 2 })
+    let starts = 0
+    page.on('domcontentloaded', () => starts++)
+    await page.route('**/assets/screens-*', (route) => route.fulfill({ status: 404 }))
+    const looked = page.waitForResponse(/\/$/)
+    await page.goto('./#/people/index')
+    await looked
+    if (isUpdated) await expect(page.getByText('页面已重新加载，请再试一次')).toBeVisible()
+    else await expect(page.getByText('页面加载失败，请检查网络后重试')).toBeVisible()
+    expect(starts).toBe(Number(isUpdated))
+  })
+
 test('a page from before an update, whose first code is gone, gives way to the new one', async ({ page }) => {
   // Asked for by the page, and once more to tell what became of it.
   await page.route(FIRST_CODE, (route) => route.fulfill({ status: 404 }), { times: 2 })
