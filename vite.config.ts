@@ -68,7 +68,7 @@ export default defineConfig({
       'echarts/renderers',
       'three',
       'three/addons/controls/TrackballControls.js',
-      'hls.js/light',
+      'hls.js',
       'pdfjs-dist/legacy/build/pdf.mjs',
       'pdfjs-dist/legacy/build/pdf.worker.mjs',
       'core-js/stable/array/at',

@@ -6,7 +6,7 @@ import { deviceBridge } from '@/platform/deviceBridge'
 import VideoPlayer from './VideoPlayer.vue'
 
 const library = vi.hoisted(() => ({ isSupported: true, loads: [] as string[], fail: () => {} }))
-vi.mock('hls.js/light', () => ({
+vi.mock('hls.js', () => ({
   default: class {
     static isSupported = () => library.isSupported
     static Events = {}

@@ -41,7 +41,7 @@ function playByLibrary(video: HTMLVideoElement, url: string, onBroken: () => voi
   let end = () => {}
   let hasEnded = false
   const giveUp = () => hasEnded || onBroken()
-  import('hls.js/light')
+  import('hls.js')
     .then(({ default: Hls }) => {
       if (hasEnded) return
       if (!Hls.isSupported()) return giveUp()
