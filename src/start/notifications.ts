@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { isNavigationFailure, NavigationFailureType } from 'vue-router'
 import { APP_CONFIG } from '@/common/config/appConfig'
 import { currentAppInfo } from '@/common/config/editions'
 import { constantRepo } from '@/common/constant/constantRepo'
@@ -70,11 +71,18 @@ async function openScreen(path: string, username?: string): Promise<void> {
   await sessionOpen()
   await constantRepo.complete()
   if (!isFor(username) || !isOpen(path)) return
-  if (router.currentRoute.value.path !== MAIN_SCREEN) await router.push(MAIN_SCREEN)
+  await openMain()
   await new Promise((resolve) => setTimeout(resolve, STEP_TIME))
   // The session may have ended on the way.
   if (useAuthorization().allUserInfoLoadFinished) await router.push(path)
   else await openScreen(path, username)
+}
+
+/** The login is on its way there as well. Where that cuts this way short, the main screen has yet to arrive. */
+async function openMain(): Promise<void> {
+  if (router.currentRoute.value.path === MAIN_SCREEN) return
+  const outcome = await router.push(MAIN_SCREEN)
+  if (isNavigationFailure(outcome, NavigationFailureType.cancelled)) await openMain()
 }
 
 function sessionOpen() {
