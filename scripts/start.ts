@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
+import { approvalPasswordOf } from '../backend/modules/waterExploration/approvals'
 import { serveApp, sourceApp } from '../backend/serve'
 import { mines, PASSWORD, type Person, people, serviceFirm } from '../backend/world'
 
@@ -30,8 +31,12 @@ const isOfMine = ({ org }: Person) => mines.some(({ code }) => code === org)
 const users = people.filter((person) => isOfMine(person) === (edition !== 'center'))
 /** The first three, and those of the firm that has work of its own. */
 const accounts = users.filter(({ org }, place) => place < 3 || org === serviceFirm.code)
+function lineOf({ phone, name, duty }: Person) {
+  const password = approvalPasswordOf(name)
+  return `    ${phone}  ${name}（${duty}）${password && `，探水和瓦斯抽采的审批密码为 ${password}`}`
+}
 console.log(`
   应用地址：${url}
   登录账号（密码均为 ${PASSWORD}）：
-${accounts.map(({ phone, name, duty }) => `    ${phone}  ${name}（${duty}）`).join('\n')}
+${accounts.map(lineOf).join('\n')}
 `)
