@@ -82,7 +82,8 @@ async function openScreen(path: string, username?: string): Promise<void> {
 async function openMain(): Promise<void> {
   if (router.currentRoute.value.path === MAIN_SCREEN) return
   const outcome = await router.push(MAIN_SCREEN)
-  if (isNavigationFailure(outcome, NavigationFailureType.cancelled)) await openMain()
+  const isCutShort = isNavigationFailure(outcome, NavigationFailureType.cancelled)
+  if (isCutShort && useAuthorization().allUserInfoLoadFinished) await openMain()
 }
 
 function sessionOpen() {

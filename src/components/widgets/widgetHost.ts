@@ -6,6 +6,7 @@ import type { ResponseEnvelope } from '@/common/request/request'
 import { given, succeeded } from '@/common/request/unwrap'
 import { toast } from '@/common/toast'
 import { latestOnly } from '../latestOnly'
+import { useFailure } from '../useFailure'
 import { afterLoss } from './afterLoss'
 
 /** The one input of every widget: the answers that its host has got so far, by request key. */
@@ -46,6 +47,7 @@ function widgetsOf(group: string) {
 export function useWidgetHost(group: string) {
   const resData = shallowRef<WidgetData>({})
   const ask = latestOnly()
+  const tell = useFailure()
   let closeLoading = () => {}
   // Whoever has left must not wait for figures that he no longer sees.
   onScopeDispose(() => closeLoading(), true)
@@ -65,6 +67,7 @@ export function useWidgetHost(group: string) {
         const take = async () => show(key, await send())
         await take().catch((error) => {
           console.error(error)
+          tell(error)
           show(key)
           afterLoss(error, take, isLatest)
         })

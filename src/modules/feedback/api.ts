@@ -2,7 +2,7 @@ import type { AxiosResponse } from 'axios'
 import { appConfig } from '@/common/config/appConfig'
 import { saying } from '@/common/failure'
 import type { RequestOptions, ResponseEnvelope } from '@/common/request/request'
-import { type Bare, type Path, path, service } from '@/common/request/service'
+import { type Bare, type CallOptions, type Path, path, service } from '@/common/request/service'
 import { uploading } from '@/common/request/uploading'
 import { ParamUtil } from '@/common/utils/paramUtil'
 import { hosts } from './module'
@@ -143,7 +143,8 @@ export const feedbackApi = {
       onUploadProgress,
     }),
 
-  getChatRecord: (id: string) => bsop.get<ChatMessage[]>(path`/vx-bsop-up/questions/mobile/selectFeedBackById`, { id }),
+  getChatRecord: (id: string, own?: CallOptions) =>
+    bsop.get<ChatMessage[]>(path`/vx-bsop-up/questions/mobile/selectFeedBackById`, { id }, own),
   addChatInfo: (to: Path, id: string, tempContent: string) =>
     bsop.post<ChatMessage[]>(to, { id, tempContent, msgType: 1 }),
   afterRead: (pics: File, pid: string, type: string, onUploadProgress: Progress) =>

@@ -73,8 +73,8 @@ export interface RegionCounts {
   networkingNum: number
 }
 
-/** These requests run together. The screen shows one loading text for all of them. */
-const quiet = { doLoading: false }
+/** These requests run together, some of them again by themselves: only their screen tells that they run, or fail. */
+const quiet = { doLoading: false, silent: true }
 
 export const onePicStatApi = {
   getRegionalStatisticsInfo: (query: object) =>

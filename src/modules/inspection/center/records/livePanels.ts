@@ -2,7 +2,6 @@ import { listOf } from '@/common/request/unwrap'
 import { dateFormat } from '@/common/utils/dateFormat'
 import { isTrue } from '@/common/utils/isTrue'
 import { momentOf } from '@/common/utils/momentOf'
-import { shortText } from '@/common/utils/shortFigure'
 import { type MineLeader, type SpecialWorker, slencOnsiteApi } from '../recordApi'
 
 export interface LiveCard {
@@ -74,7 +73,7 @@ export const livePanels: Record<string, Panel | undefined> = {
         title: alarm.ss_transducer_type_name,
         mark: { text: alarm.ss_alarm_stime },
         rows: [
-          ['监测数值：', shortText(alarm.ss_transducer_value)],
+          ['监测数值：', alarm.ss_transducer_value],
           ['地址：', alarm.ss_transducer_point],
           ['报警持续时间：', `${alarm.ss_alarm_duration ?? '--'}s`],
         ],

@@ -1,4 +1,4 @@
-import { type Bare, path } from '@/common/request/service'
+import { type Bare, type CallOptions, path } from '@/common/request/service'
 import { ORDERS } from '@/modules/insurance/shared/addresses'
 import type { BarePage } from '@/modules/insurance/shared/answers'
 import type { AreaSearchList } from '@/modules/insurance/shared/regions'
@@ -141,8 +141,8 @@ export type ServiceStatistics = { yearMonthList?: string[] | null } & Partial<Re
   Partial<Record<Totals, Figure>>
 
 export const zovOrderApi = {
-  getOrderList: (query: OrderFilter & { current?: number; size?: string }) =>
-    zov.get<Bare<BarePage<OrderRow> | null>>(ORDERS, query),
+  getOrderList: (query: OrderFilter & { current?: number; size?: string }, own?: CallOptions) =>
+    zov.get<Bare<BarePage<OrderRow> | null>>(ORDERS, query, own),
   getOrderDetail: (id: Id) =>
     zov.get<OrderDetail | null>(path`/zarov-app/servicePlan/getServicePlanDetailById`, { id }),
   getServiceStatistics: (query: AreaSearchList & { year: string }) =>

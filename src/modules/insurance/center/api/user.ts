@@ -1,4 +1,4 @@
-import { type Bare, path } from '@/common/request/service'
+import { type Bare, type CallOptions, path } from '@/common/request/service'
 import type { AreaSearchList } from '@/modules/insurance/shared/regions'
 import type { ZovUserInfo } from '@/modules/insurance/shared/user'
 import { type Figure, zov } from './calls'
@@ -24,6 +24,6 @@ export const zovUserApi = {
     zov.get<ZovUserInfo>(path`/zarov-app/weChatAuthorize/getUserInfoNew`, undefined, {
       loadingMsg: '首页信息加载中...',
     }),
-  getInsureStatis: (area: AreaSearchList) =>
-    zov.get<Bare<InsurerFigures | null>>(path`/zarov-app/insureCompanyInfo/statisInsureSerInfo`, area),
+  getInsureStatis: (area: AreaSearchList, own?: CallOptions) =>
+    zov.get<Bare<InsurerFigures | null>>(path`/zarov-app/insureCompanyInfo/statisInsureSerInfo`, area, own),
 }

@@ -1,3 +1,4 @@
+import type { CallOptions } from '@/common/request/service'
 import { bodyOf } from '@/modules/insurance/shared/answers'
 import type { AreaSearchList } from '@/modules/insurance/shared/regions'
 import type { Role } from '@/modules/insurance/shared/user'
@@ -42,14 +43,14 @@ const orderCounters: [text: string, filter: OrderFilter][] = [
 
 const LOST = '获取首页服务统计数据失败'
 
-async function countForInsurer(area: AreaSearchList): Promise<Counter[]> {
-  const figures = await bodyOf(zovUserApi.getInsureStatis(area), LOST)
+async function countForInsurer(area: AreaSearchList, own?: CallOptions): Promise<Counter[]> {
+  const figures = await bodyOf(zovUserApi.getInsureStatis(area, own), LOST)
   return insurerCounters.map(([text, field, leadsTo]) => ({ text, value: figures?.[field], ...leadsTo?.() }))
 }
 
-async function countOrders(area: AreaSearchList): Promise<Counter[]> {
+async function countOrders(area: AreaSearchList, own?: CallOptions): Promise<Counter[]> {
   const pages = await Promise.all(
-    orderCounters.map(([, filter]) => bodyOf(zovOrderApi.getOrderList({ ...filter, ...area }), LOST)),
+    orderCounters.map(([, filter]) => bodyOf(zovOrderApi.getOrderList({ ...filter, ...area }, own), LOST)),
   )
   return orderCounters.map(([text, filter], place) => ({
     text,
@@ -60,7 +61,7 @@ async function countOrders(area: AreaSearchList): Promise<Counter[]> {
 }
 
 /** What each user counts at a glance. */
-export const counting: Partial<Record<Role, (area: AreaSearchList) => Promise<Counter[]>>> = {
+export const counting: Partial<Record<Role, (area: AreaSearchList, own?: CallOptions) => Promise<Counter[]>>> = {
   insurer: countForInsurer,
   firm: countOrders,
   expert: countOrders,
