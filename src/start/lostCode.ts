@@ -8,10 +8,9 @@ const lost = new Set<string>()
 
 /** Whether the server's page begins with other code than this one. What names no code at all isn't this app's page. */
 async function isUpdated() {
-  const newest = await fetch(location.href, { cache: 'no-store' }).then(
-    (answer) => (answer.ok ? answer.text() : ''),
-    () => '',
-  )
+  const newest = await fetch(location.href, { cache: 'no-store' })
+    .then((answer) => (answer.ok ? answer.text() : ''))
+    .catch(() => '')
   const own = [...document.querySelectorAll('script[type="module"][src*="assets/"]')]
   return /assets\/[^"]+\.js"/.test(newest) && own.some((code) => !newest.includes(code.getAttribute('src') ?? ''))
 }
